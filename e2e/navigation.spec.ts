@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test.ts';
+
+/** What the samples have reported, in order. */
+const log = (page: Page) => page.getByRole('status').last();
+
+test.beforeEach(async ({ page, server, app }) => {
+  await page.goto(`${server.address}/workbench/`);
+  await expect(app.top.getByRole('heading', { name: 'Workbench' })).toBeVisible();
+});
+
+test('pages beneath stay alive and hear of leaving and returning', async ({ app, page }) => {
+  await app.top.getByRole('button', { name: 'Open page 1' }).click();
+  await app.top.getByLabel('Note').fill('kept');
+  await app.top.getByRole('button', { name: 'Open page 2' }).click();
+  await expect(page).toHaveURL(/#\/ProfileChatPage$/);
+  await expect(app.top.getByRole('heading', { name: 'Page 2' })).toBeVisible();
+
+  await app.top.getByRole('button', { name: 'Back' }).click();
+  await expect(app.top.getByRole('heading', { name: 'Page 1' })).toBeVisible();
+  await expect(app.top.getByLabel('Note')).toHaveValue('kept');
+  await expect(log(page)).toHaveText('enter 1, leave 1, enter 2, leave 2, enter 1');
+});
+
+test('a dialog answers its opener and the page beneath does not hear of it', async ({ app, page }) => {
+  await app.top.getByRole('button', { name: 'Open page 1' }).click();
+  await expect(log(page)).toHaveText('enter 1');
+  await app.top.getByRole('button', { name: 'Open dialog' }).click();
+  await page.getByRole('button', { name: 'Blue' }).click();
+  await expect(log(page)).toHaveText('enter 1, answer blue');
+});
+
+test('a page opened from a dialog shows above it, and going back finds the dialog as it was', async ({
+  app,
+  page,
+}) => {
+  const dialog = page.getByRole('dialog');
+  await app.top.getByRole('button', { name: 'Open dialog' }).click();
+  await app.dialog.getByRole('button', { name: 'Open page 1' }).click();
+  await expect(app.top.getByRole('heading', { name: 'Page 1' })).toBeVisible();
+  await expect(dialog).toBeHidden();
+
+  await app.top.getByRole('button', { name: 'Back' }).click();
+  await app.dialog.getByRole('button', { name: 'Blue' }).click();
+  await expect(log(page)).toHaveText(/answer blue$/);
+});
+
+test("the browser's back button closes the dialog first, then leaves one page at a time", async ({
+  app,
+  page,
+}) => {
+  await app.top.getByRole('button', { name: 'Open page 1' }).click();
+  await app.top.getByRole('button', { name: 'Open page 2' }).click();
+  await expect(app.top.getByRole('heading', { name: 'Page 2' })).toBeVisible();
+  await app.top.getByRole('button', { name: 'Open dialog' }).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(app.top.getByRole('heading', { name: 'Page 2' })).toBeVisible();
+  await page.goBack();
+  await expect(app.top.getByRole('heading', { name: 'Page 1' })).toBeVisible();
+  await page.goBack();
+  await expect(app.top.getByRole('heading', { name: 'Workbench' })).toBeVisible();
+  await expect(page).toHaveURL(/#\/HomePage$/);
+});
+
+test('an address typed into the browser opens its page, an unknown one the home', async ({ app, page }) => {
+  await app.open('admin');
+  await app.see('HomePage');
+  await page.evaluate(() => (location.hash = '#/UsersPage'));
+  await app.see('UsersPage');
+  await page.evaluate(() => (location.hash = '#/NoSuchPage'));
+  await app.see('HomePage');
+});
+
+test('an e-mailed link opens the download page with its hash, in both forms', async ({
+  app,
+  page,
+  server,
+}) => {
+  for (const link of ['/DownloadPage/a1b2', '/#/DownloadPage/a1b2']) {
+    await page.goto(server.address + link);
+    await app.see('DownloadPage');
+    await expect(page).toHaveURL(/DownloadPage\/a1b2$/);
+  }
+});

@@ -1,0 +1,23 @@
+import type { Company } from '../../src/interfaces/user.ts';
+
+/** A network of its own, and one that works in sub-companies. */
+export const HORIZONTE: Company = company(1, 'Rede Horizonte', { color_back_app: '#063dfe' });
+export const GRUPO_MARE: Company = company(2, 'Grupo Maré', { has_sub_companies: true });
+
+export const SUB_COMPANIES: readonly Company[] = [
+  company(21, 'Maré Moda', { color_back_app: '#7a3cff' }),
+  company(22, 'Maré Casa', { color_back_app: '#0d8f6f' }),
+  company(23, 'Maré Esporte', { color_back_app: '#d9480f' }),
+];
+
+function company(id: number, name: string, other: Partial<Company> = {}): Company {
+  return {
+    id,
+    nm_company: name,
+    has_sub_companies: false,
+    color_back_app: '#66ccff',
+    color_text_app: '#ffffff',
+    logo_provisional: null,
+    ...other,
+  };
+}

@@ -1,0 +1,78 @@
+import type { World } from './world.ts';
+import type { StoredUser } from './company/users.ts';
+
+/** One request as an endpoint sees it. */
+export interface Call {
+  readonly world: World;
+  /** The signed-in user. */
+  readonly user: StoredUser;
+  /** Parts of the path that the endpoint names with ":". */
+  readonly params: Readonly<Record<string, string>>;
+  readonly query: URLSearchParams;
+  // Bodies are whatever the application sends; each endpoint takes what it knows.
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any
+  readonly body: any;
+}
+
+/** Gives the answer's body; a refusal is thrown. */
+export type Endpoint = (call: Call) => unknown;
+
+/** "GET /manuals/:id/get" */
+export type EndpointName = `${'GET' | 'POST' | 'PUT' | 'DELETE'} /${string}`;
+
+interface Route {
+  readonly name: EndpointName;
+  readonly method: string;
+  readonly parts: readonly string[];
+  readonly endpoint: Endpoint;
+  /** Needs no session. */
+  readonly open: boolean;
+}
+
+/** An answer outside 200 to 299, as the real server gives it. */
+export class Refusal extends Error {
+  readonly status: number;
+
+  constructor(status: number, message = '') {
+    super(message);
+    this.status = status;
+  }
+}
+
+export class Router {
+  private readonly routes: Route[] = [];
+
+  /** An endpoint for signed-in users. */
+  on(name: EndpointName, endpoint: Endpoint): void {
+    this.add(name, endpoint, false);
+  }
+
+  /** An endpoint that anybody may call. */
+  onOpen(name: EndpointName, endpoint: Endpoint): void {
+    this.add(name, endpoint, true);
+  }
+
+  find(method: string, path: string): { route: Route; params: Record<string, string> } | null {
+    const parts = path.split('/');
+    for (const route of this.routes) {
+      const params = route.method === method ? match(route.parts, parts) : null;
+      if (params) return { route, params };
+    }
+    return null;
+  }
+
+  private add(name: EndpointName, endpoint: Endpoint, open: boolean): void {
+    const [method, path] = name.split(' ');
+    this.routes.push({ name, method, parts: path.split('/'), endpoint, open });
+  }
+}
+
+function match(pattern: readonly string[], parts: readonly string[]): Record<string, string> | null {
+  if (pattern.length !== parts.length) return null;
+  const params: Record<string, string> = {};
+  for (const [index, part] of pattern.entries()) {
+    if (part.startsWith(':')) params[part.slice(1)] = decodeURIComponent(parts[index]);
+    else if (part !== parts[index]) return null;
+  }
+  return params;
+}

@@ -1,0 +1,40 @@
+import { inject, Injectable } from '@angular/core';
+import { AuthService } from '@/providers/auth/auth.service';
+import { appShell } from '@/util/device/app-shell';
+import { readAddress } from '@/util/navigation/addresses';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { PlatformService } from '@/util/platform/platform.service';
+import { DestinationsService, startPage } from './destinations.service';
+
+/** Opens what an address names: one typed into the browser, or a link that opens the installed app. */
+@Injectable({ providedIn: 'root' })
+export class LinksService {
+  private readonly auth = inject(AuthService);
+  private readonly navigation = inject(NavigationService);
+  private readonly destinations = inject(DestinationsService);
+  private readonly platform = inject(PlatformService);
+
+  /** Links reach the installed app for the whole run; the session counts that exists when one arrives. */
+  async listen(): Promise<void> {
+    if (this.platform.isApp) await appShell.onLink((address) => void this.openLink(address));
+  }
+
+  async openLink(address: string): Promise<void> {
+    if (!(await this.auth.authenticated())) return;
+    const [, name, hash] = /(PhotosReportPage|HomePage)(?:\/([^/?#]+))?/.exec(address) ?? [];
+    if (name === 'HomePage') {
+      await this.destinations.goToHomePage();
+    } else if (hash) {
+      const page = this.platform.isWeb ? 'PhotosReportDesktopPage' : 'PhotosReportPage';
+      await this.navigation.setRoot(page, { hash: decodeURIComponent(hash) });
+    }
+  }
+
+  /** An unknown address, or one whose page needs a record, leads to the user's first page. */
+  async openAddress(address: string): Promise<void> {
+    const user = await this.auth.authenticated();
+    const page = readAddress(address);
+    const opened = page && (user || page.params) && (await this.navigation.openAddress(page));
+    if (!opened) await this.navigation.setRoot(startPage(user));
+  }
+}

@@ -1,0 +1,47 @@
+import { inject, Injectable } from '@angular/core';
+import { type AppLinks, CONFIG } from '@/config/config';
+import { ConfigCatService } from '@/providers/config-cat/config-cat.service';
+import { ConfigurationService } from '@/providers/configuration/configuration.service';
+import { StorageService } from '@/providers/storage/storage.service';
+import { safeApiAddress, safeWebAddress } from '@/util/markup/safe-address';
+
+/** The record behind the configuration key "CONFIG_GENERAL". */
+interface GeneralConfiguration {
+  readonly API: { readonly CDN: string };
+  readonly ONESIGNAL?: { readonly APPID: string };
+  readonly APP?: AppLinks;
+  readonly FIREBASE?: Readonly<Record<string, unknown>>;
+}
+
+/** Completes `CONFIG` from the server at each start: all of it, or nothing. */
+@Injectable({ providedIn: 'root' })
+export class RunTimeConfiguration {
+  private readonly configuration = inject(ConfigurationService);
+  private readonly flags = inject(ConfigCatService);
+  private readonly storage = inject(StorageService);
+
+  async apply(): Promise<void> {
+    const compiled = CONFIG.API.URL;
+    const { value: apiUrl } = await this.configuration.getConfiguration('API_URL');
+    const ofTheUser = await this.flags.getNewUrlApi(await this.storage.getUser());
+    const { value } = await this.configuration.getConfiguration('CONFIG_GENERAL');
+    const general = decode(value);
+
+    if (!apiUrl || !general.API.CDN) throw new Error('The configuration names no address');
+    // A sign-in that was faster has set its own address.
+    const url = CONFIG.API.URL === compiled ? (ofTheUser ?? safeApiAddress(apiUrl)) : null;
+    CONFIG.API = {
+      ...CONFIG.API,
+      CDN: safeWebAddress(general.API.CDN) ?? CONFIG.API.CDN,
+      URL: url ?? CONFIG.API.URL,
+    };
+    CONFIG.ONESIGNAL = general.ONESIGNAL;
+    CONFIG.APP = general.APP;
+    CONFIG.FIREBASE = general.FIREBASE;
+  }
+}
+
+function decode(base64: string): GeneralConfiguration {
+  const bytes = Uint8Array.from(atob(base64), (sign) => sign.charCodeAt(0));
+  return JSON.parse(new TextDecoder().decode(bytes));
+}

@@ -1,0 +1,54 @@
+import { inject, Injectable } from '@angular/core';
+import { PlatformService } from '@/util/platform/platform.service';
+import { HttpNativeService } from './http-native.service';
+import { HttpWebService } from './http-web.service';
+import { type Headers, type ServerClient } from './request';
+
+/** The common form of the server's answers. */
+export interface ApiResponse<T> {
+  readonly data: T;
+  /** Count over all pages of a list. */
+  readonly total?: number;
+  readonly meta?: PagingMeta;
+  readonly message?: string;
+}
+
+export interface PagingMeta {
+  readonly total: number;
+  readonly per_page: number;
+  readonly current_page: number;
+  readonly last_page: number;
+  readonly from: number | null;
+  readonly to: number | null;
+}
+
+/**
+ * The one door to the server. Paths are relative to the API address, values in them percent-encoded by
+ * the caller. Nothing is cached or repeated: a failure reaches the caller as `ServerError`.
+ */
+@Injectable({ providedIn: 'root' })
+export class HttpService {
+  private readonly client: ServerClient = pickClient(inject(PlatformService));
+
+  get<T>(path: string, params?: object, headers?: Headers): Promise<T> {
+    return this.client.send({ method: 'GET', path, params, headers });
+  }
+
+  post<T>(path: string, body: unknown, params?: object, headers?: Headers): Promise<T> {
+    return this.client.send({ method: 'POST', path, body, params, headers });
+  }
+
+  put<T>(path: string, body: unknown, params?: object, headers?: Headers): Promise<T> {
+    return this.client.send({ method: 'PUT', path, body, params, headers });
+  }
+
+  /** `params` travel in the query: the request has no body. */
+  delete<T>(path: string, params?: object, headers?: Headers): Promise<T> {
+    return this.client.send({ method: 'DELETE', path, params, headers });
+  }
+}
+
+/** Only the installed Android app has a client of its own; a phone's browser does not. */
+function pickClient({ isApp, isAndroid }: PlatformService): ServerClient {
+  return isApp && isAndroid ? inject(HttpNativeService) : inject(HttpWebService);
+}

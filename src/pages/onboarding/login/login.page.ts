@@ -1,0 +1,128 @@
+import { Component, type ElementRef, inject, signal, viewChild } from '@angular/core';
+import { form, FormField, minLength, required } from '@angular/forms/signals';
+import { IonContent, IonIcon } from '@ionic/angular';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { addIcons } from 'ionicons';
+import { eyeOffOutline, eyeOutline, lockClosedOutline, personOutline } from 'ionicons/icons';
+import { SideMenuState } from '@/app/side-menu/side-menu-state';
+import { CONFIG } from '@/config/config';
+import { RolesEnum } from '@/Enums/roles.enum';
+import { type ServerError, statusOf } from '@/http-service/server-error';
+import type { Language, User } from '@/interfaces/user';
+import { AuthService } from '@/providers/auth/auth.service';
+import { StorageService } from '@/providers/storage/storage.service';
+import { AlertService } from '@/util/alert/alert.service';
+import { EventsService } from '@/util/events/events.service';
+import { onBackButton } from '@/util/navigation/back-button';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import type { PageName } from '@/util/navigation/page-types';
+import { NoticeService } from '@/util/notice/notice.service';
+import { PlatformService } from '@/util/platform/platform.service';
+
+/** The loading notice stays this long after a sign-in, while the menu and the first page come up. */
+const LANDING_DELAY = 1000;
+
+/** Signs a user in and opens the first page of their kind. */
+@Component({
+  selector: 'page-login',
+  imports: [FormField, IonContent, IonIcon, TranslatePipe],
+  templateUrl: './login.page.html',
+  styleUrl: './login.page.scss',
+})
+export class LoginPage {
+  private readonly auth = inject(AuthService);
+  private readonly storage = inject(StorageService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly alerts = inject(AlertService);
+  private readonly events = inject(EventsService);
+  private readonly translate = inject(TranslateService);
+  private readonly menu = inject(SideMenuState);
+  private readonly platform = inject(PlatformService);
+
+  /** The push service's script writes into this element, past the form. */
+  private readonly pushField = viewChild.required<ElementRef<HTMLInputElement>>('pushField');
+
+  private readonly credentials = signal({ email: '', password: '' });
+  protected readonly loginForm = form(this.credentials, (path) => {
+    required(path.email);
+    required(path.password);
+    minLength(path.password, 4);
+  });
+  protected readonly showPass = signal(false);
+  private readonly language = signal<Language>('pt-br');
+
+  constructor() {
+    addIcons({ eyeOffOutline, eyeOutline, lockClosedOutline, personOutline });
+    this.menu.enabled.set(false);
+    this.translate.setFallbackLang('pt-br');
+    onBackButton(() => undefined);
+  }
+
+  async ionViewDidEnter(): Promise<void> {
+    if (this.platform.isAndroid) {
+      void this.storage.setCurrentPageIsInitial(true);
+      void this.storage.setExitAlertCount(0);
+    }
+    const saved = await this.storage.getCredentialsInStorage();
+    const email = this.loginForm.email();
+    if (saved && !email.dirty()) email.value.set(saved.email);
+  }
+
+  protected async login(event: Event): Promise<void> {
+    event.preventDefault();
+    if (this.loginForm().invalid()) return;
+    const loading = this.notice.showLoading(this.translate.instant('common.wait'));
+    try {
+      const credentials = { ...this.credentials(), onesignal_id: this.pushField().nativeElement.value };
+      const user = await this.auth.login(credentials, this.language());
+      await new Promise((resolve) => setTimeout(resolve, LANDING_DELAY));
+      this.menu.enabled.set(this.platform.isWeb);
+      this.events.publish(CONFIG.EVENTS.USER_CREATED);
+      await this.navigation.setRoot(landingPage(user));
+      await loading.dismiss();
+    } catch (error) {
+      await loading.dismiss();
+      if (isRefusedLogin(error)) await this.showRefusedLogin();
+      else this.notice.showError();
+    }
+  }
+
+  protected changeLanguage(language: Language): void {
+    this.language.set(language);
+    this.translate.setFallbackLang(language);
+    this.translate.use(language);
+  }
+
+  protected goToRecoveryPage(): Promise<void> {
+    return this.notice.whileLoading(() => this.navigation.push('RecoverPasswordPage'));
+  }
+
+  private async showRefusedLogin(): Promise<void> {
+    const { isWeb } = this.platform;
+    await this.alerts.showAlertModal(
+      {
+        modalClass: 'login-content',
+        headerIcon: 'Iconly/Light/80/IconCircleLock',
+        title: this.translate.instant('common.login_error_title'),
+        message: this.translate.instant('common.login_error_message'),
+        actionLabel: this.translate.instant('dashboard.try_again'),
+        actionClasses: 'default',
+      },
+      isWeb,
+      isWeb ? ' login-web-modal' : ' custom-modal-mobile',
+    );
+  }
+}
+
+/** Other than at a restart, a carrier comes before a super administrator. */
+function landingPage(user: User): PageName {
+  if (user.isSupplier) return 'ChecklistListingSupplierPage';
+  if (user.roleParent === RolesEnum.SUPERADM && user.company?.has_sub_companies) return 'SelectCompanyPage';
+  return user.roleParent === RolesEnum.LOJA ? 'HomeStorePage' : 'HomePage';
+}
+
+function isRefusedLogin(error: unknown): boolean {
+  const status = statusOf(error);
+  return status === 401 || (status === 500 && (error as ServerError).body.includes('username'));
+}

@@ -1,0 +1,94 @@
+import { Injectable } from '@angular/core';
+import { createStore, delMany, get, keys, set } from 'idb-keyval';
+import type { Company, CompanyModule, User } from '@/interfaces/user';
+import {
+  KEYS_GENERAL,
+  KEYS_MESSAGE_TOP,
+  KEYS_PREFERENCES,
+  KEYS_TIPS,
+  KEYS_USER,
+  SURVIVES_LOGOUT,
+} from './storage-keys';
+
+/** What the sign-in form finds filled in the next time. */
+export interface SavedCredentials {
+  readonly email: string;
+}
+
+/**
+ * The one door to the device's persistent store, which keeps the session, hints and preferences.
+ * A user is signed in exactly while `getUser` gives one.
+ */
+@Injectable({ providedIn: 'root' })
+export class StorageService {
+  private readonly database = createStore('__pelomar', 'keyvalue');
+
+  getUser = () => this.get<User>(KEYS_USER.CURRENT_USER);
+  setUser = (user: User) => this.set(KEYS_USER.CURRENT_USER, user);
+
+  getPhoto = () => this.get<string>(KEYS_USER.CURRENT_PHOTO);
+  setPhoto = (address: string | null) => this.set(KEYS_USER.CURRENT_PHOTO, address);
+
+  getModules = () => this.get<readonly CompanyModule[]>(KEYS_USER.CURRENT_MODULES);
+  setModules = (modules: readonly CompanyModule[]) => this.set(KEYS_USER.CURRENT_MODULES, modules);
+
+  getToken = () => this.get<string>(KEYS_USER.CURRENT_USER_TOKEN);
+  setToken = (token: string) => this.set(KEYS_USER.CURRENT_USER_TOKEN, token);
+
+  getPermissions = () => this.get<readonly string[]>(KEYS_USER.CURRENT_PERMISSIONS);
+  setPermissions = (names: readonly string[]) => this.set(KEYS_USER.CURRENT_PERMISSIONS, names);
+
+  /** The company chosen among sub-companies; it takes precedence over the user's own. */
+  getCompany = () => this.get<Company>(KEYS_USER.CURRENT_COMPANY);
+  setCompany = (company: Company) => this.set(KEYS_USER.CURRENT_COMPANY, company);
+
+  getCurrentPageIsInitial = () => this.get<boolean>(KEYS_GENERAL.CURRENT_PAGE_IS_INITIAL);
+  setCurrentPageIsInitial = (isInitial: boolean) => this.set(KEYS_GENERAL.CURRENT_PAGE_IS_INITIAL, isInitial);
+
+  getExitAlertCount = () => this.get<number>(KEYS_GENERAL.EXIT_ALERT_COUNT);
+  setExitAlertCount = (count: number) => this.set(KEYS_GENERAL.EXIT_ALERT_COUNT, count);
+
+  getDoNotShowApprovalConfirmation = () => this.get<string>(KEYS_GENERAL.DO_NOT_SHOW_APPROVAL_CONFIRMATION);
+  setDoNotShowApprovalConfirmation = () => this.set(KEYS_GENERAL.DO_NOT_SHOW_APPROVAL_CONFIRMATION, 'true');
+
+  getShowClue = (name: keyof typeof KEYS_TIPS) => this.get<boolean>(KEYS_TIPS[name]);
+  setShowClue = (name: keyof typeof KEYS_TIPS, show: boolean) => this.set(KEYS_TIPS[name], show);
+
+  getMessageOnTop = (name: keyof typeof KEYS_MESSAGE_TOP) => this.get<boolean>(KEYS_MESSAGE_TOP[name]);
+  setMessageOnTop = (name: keyof typeof KEYS_MESSAGE_TOP, show: boolean) =>
+    this.set(KEYS_MESSAGE_TOP[name], show);
+
+  getPreferences = (name: keyof typeof KEYS_PREFERENCES) => this.get<string>(KEYS_PREFERENCES[name]);
+  setPreferences = (name: keyof typeof KEYS_PREFERENCES, value: string) =>
+    this.set(KEYS_PREFERENCES[name], value);
+
+  /** Only the e-mail is kept; a password that an earlier version stored is dropped when it is found. */
+  async getCredentialsInStorage(): Promise<SavedCredentials | null> {
+    const saved = await this.get<SavedCredentials>(KEYS_GENERAL.CREDENTIALS_SAVED);
+    if (saved && 'password' in saved) await this.setCredentialsInStorage(saved);
+    return saved && { email: saved.email };
+  }
+
+  setCredentialsInStorage({ email }: SavedCredentials): Promise<void> {
+    return this.set(KEYS_GENERAL.CREDENTIALS_SAVED, { email });
+  }
+
+  /** For keys that a part of the application keeps for itself; a sign-out removes those too. */
+  async get<T>(key: string): Promise<T | null> {
+    return (await get<T>(key, this.database)) ?? null;
+  }
+
+  set(key: string, value: unknown): Promise<void> {
+    return set(key, value, this.database);
+  }
+
+  remove(...removed: string[]): Promise<void> {
+    return delMany(removed, this.database);
+  }
+
+  /** The clean-up of a sign-out: everything goes but the e-mail of the sign-in form and one hint. */
+  async clearAndSaveCredentials(): Promise<void> {
+    const stored = await keys<string>(this.database);
+    await this.remove(...stored.filter((key) => !SURVIVES_LOGOUT.includes(key)));
+  }
+}

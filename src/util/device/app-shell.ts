@@ -1,0 +1,15 @@
+/** The installed app as the phone's system sees it. */
+export const appShell = {
+  async exit(): Promise<void> {
+    const { App } = await import('@capacitor/app');
+    await App.exitApp();
+  },
+
+  /** Calls `opened` with each link that opens the app, the one that started it included. */
+  async onLink(opened: (address: string) => void): Promise<void> {
+    const { App } = await import('@capacitor/app');
+    await App.addListener('appUrlOpen', ({ url }) => opened(url));
+    const start = await App.getLaunchUrl();
+    if (start?.url) opened(start.url);
+  },
+};

@@ -1,0 +1,39 @@
+import { inject, Injectable } from '@angular/core';
+import { statusOf } from '@/http-service/server-error';
+import { AuthService } from '@/providers/auth/auth.service';
+import { SessionService } from '@/providers/session/session.service';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+
+/** What a page does with a failed request that it has no answer of its own for. */
+@Injectable({ providedIn: 'root' })
+export class FailureService {
+  private readonly auth = inject(AuthService);
+  private readonly session = inject(SessionService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+
+  private ending: Promise<void> | null = null;
+
+  /** Ends the session when the server no longer knows it; tells the user of any other failure. */
+  async report(error: unknown): Promise<void> {
+    if (statusOf(error) === 401) {
+      await this.endSession();
+    } else {
+      this.notice.showError();
+    }
+  }
+
+  /** Once, however many requests find the session gone. */
+  endSession(): Promise<void> {
+    return (this.ending ??= this.leave().finally(() => (this.ending = null)));
+  }
+
+  private async leave(): Promise<void> {
+    if (this.navigation.activePage() === 'LoginPage') return;
+    void this.auth.logout();
+    this.session.clear();
+    await this.navigation.setRoot('LoginPage');
+    this.notice.showUnauthorized();
+  }
+}

@@ -1,0 +1,26 @@
+import { DEPLOYMENT } from '@/config/config';
+
+/** The address when the application may open it, else null. */
+export function safeAddress(address: string | null | undefined): string | null {
+  if (!address) return null;
+  const protocol = protocolOf(address);
+  return protocol === 'mailto:' || protocol === 'tel:' || isWebProtocol(protocol) ? address : null;
+}
+
+/** The address when it may be shown in a frame or fetched from, else null. */
+export function safeWebAddress(address: string | null | undefined): string | null {
+  return address && isWebProtocol(protocolOf(address)) ? address : null;
+}
+
+/** An API address given by the server or a feature flag: complete, and as safe as the compiled one. */
+export function safeApiAddress(address: unknown): string | null {
+  return typeof address === 'string' && /^https?:\/\//i.test(address) ? safeWebAddress(address) : null;
+}
+
+function protocolOf(address: string): string {
+  return URL.canParse(address, document.baseURI) ? new URL(address, document.baseURI).protocol : '';
+}
+
+function isWebProtocol(protocol: string): boolean {
+  return protocol === 'https:' || (protocol === 'http:' && DEPLOYMENT.allowsPlainHttp);
+}

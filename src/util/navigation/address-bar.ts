@@ -1,0 +1,73 @@
+import { Injectable } from '@angular/core';
+
+/** What the entries of the browser's history remember of the application. */
+interface EntryState {
+  /** How many steps back there are from the entry. */
+  readonly depth: number;
+}
+
+/** What a user does with the browser's own buttons and address bar. */
+interface AddressListener {
+  /** The back button. The stack has not moved yet; the listener shows what it then stands on. */
+  back(): void;
+  /** An address was typed or a link followed. */
+  address(address: string): void;
+}
+
+/**
+ * Keeps the browser's address and history in step with what is open: one entry for each page and dialog
+ * that the back button leaves, named after the page. Parameters stay in memory.
+ */
+@Injectable({ providedIn: 'root' })
+export class AddressBar {
+  private depth = 0;
+  private expected: (() => void) | null = null;
+  private work = Promise.resolve();
+
+  listen(listener: AddressListener): void {
+    window.addEventListener('popstate', ({ state }: PopStateEvent) => {
+      if (this.expected) {
+        this.expected();
+        return;
+      }
+      const entry = state as EntryState | null;
+      if (entry === null) {
+        this.depth++;
+        listener.address(location.hash);
+      } else if (entry.depth < this.depth) {
+        this.depth = entry.depth;
+        listener.back();
+      } else if (entry.depth > this.depth) {
+        // The pages that lay ahead are gone; the entry is given back.
+        this.enqueue(() => this.go(this.depth - entry.depth));
+      }
+    });
+  }
+
+  /** Shows a page's address, from which the back button leads `depth` steps back. */
+  show(pageAddress: string, depth: number): Promise<void> {
+    return this.enqueue(async () => {
+      if (depth < this.depth) await this.go(depth - this.depth);
+      const address = `#/${pageAddress}`;
+      for (; this.depth < depth; this.depth++) {
+        history.pushState({ depth: this.depth + 1 } satisfies EntryState, '', address);
+      }
+      this.depth = depth;
+      history.replaceState({ depth } satisfies EntryState, '', address);
+    });
+  }
+
+  private enqueue(step: () => Promise<void>): Promise<void> {
+    return (this.work = this.work.then(step));
+  }
+
+  private go(entries: number): Promise<void> {
+    return new Promise((resolve) => {
+      this.expected = () => {
+        this.expected = null;
+        resolve();
+      };
+      history.go(entries);
+    });
+  }
+}

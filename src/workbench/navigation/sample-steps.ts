@@ -1,0 +1,32 @@
+import { Component, inject, input } from '@angular/core';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { Visits } from './visits';
+
+/** The ways on from a sample, the same on the page, the dialog and the workbench itself. */
+@Component({
+  selector: 'workbench-steps',
+  template: `
+    <button type="button" class="pm-button" (click)="push()">Open page {{ depth() + 1 }}</button>
+    <button type="button" class="pm-button" (click)="ask()">Open dialog</button>
+    <output>{{ visits.log().join(', ') }}</output>
+  `,
+})
+export class SampleSteps {
+  readonly depth = input(0);
+
+  private readonly navigation = inject(NavigationService);
+  protected readonly visits = inject(Visits);
+
+  protected push(): void {
+    void this.navigation.push(SAMPLE_PAGE, { depth: this.depth() + 1 });
+  }
+
+  protected async ask(): Promise<void> {
+    const answer = await this.navigation.openDialog(SAMPLE_DIALOG, { question: 'Which colour?' });
+    this.visits.note(`answer ${answer?.colour ?? 'none'}`);
+  }
+}
+
+/** The names in whose place the workbench registers the samples: two that have no page of their own yet. */
+export const SAMPLE_PAGE = 'ProfileChatPage';
+export const SAMPLE_DIALOG = 'AudioModal';

@@ -1,0 +1,33 @@
+import { execFileSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { chromium } from '@playwright/test';
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome'];
+const PLACES = [
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+];
+
+/** The browser for the tests: an installed one, else the test tool's own download, if it is there. */
+export function findBrowser(): string | undefined {
+  const onPath = (process.env['PATH'] ?? '')
+    .split(delimiter)
+    .flatMap((folder) => NAMES.map((name) => join(folder, name)));
+  return [process.env['CHROME_PATH'] ?? '', ...onPath, ...PLACES, chromium.executablePath()].find(existsSync);
+}
+
+/** Installs a browser where there is none. */
+export function ensureBrowser(): void {
+  if (findBrowser()) return;
+  console.log('Installing a browser for the tests…');
+  const run = (command: string, ...args: string[]) => execFileSync(command, args, { stdio: 'inherit' });
+  try {
+    run('npx', 'playwright', 'install', 'chromium');
+  } catch (error) {
+    if (process.getuid?.() !== 0 || !existsSync('/etc/debian_version')) throw error;
+    run('apt-get', 'update', '-qq');
+    run('apt-get', 'install', '-y', '-qq', 'chromium');
+  }
+}
