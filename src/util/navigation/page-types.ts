@@ -14,12 +14,12 @@ type PageOf<Name extends PageName> = InstanceType<Awaited<ReturnType<(typeof PAG
 export type PageParams<Name extends PageName> =
   PageOf<Name> extends UnbuiltPage ? Record<string, unknown> : InputsOf<PageOf<Name>>;
 
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+type Input<Value> = InputSignalWithTransform<any, Value>;
+
 type InputsOf<Page> = {
   // eslint-disable-next-line @typescript-eslint/no-explicit-any
-  [
-    Key in keyof Page as Page[Key] extends InputSignalWithTransform<any, any> ? Key : never
-  ]?: Page[Key] extends // eslint-disable-next-line @typescript-eslint/no-explicit-any
-  InputSignalWithTransform<any, infer Value>
+  [Key in keyof Page as Page[Key] extends Input<any> ? Key : never]?: Page[Key] extends Input<infer Value>
     ? Value
     : never;
 };

@@ -1,0 +1,53 @@
+import { TestBed } from '@angular/core/testing';
+import { ConfigCatService } from '@/providers/config-cat/config-cat.service';
+import { StorageService } from '@/providers/storage/storage.service';
+import { AuthService } from './auth.service';
+
+const USER = { id: 1, email: 'a@b.example', permissions: ['x'], modules: [], avatar: null, token: 't-1' };
+const CREDENTIALS = { email: 'a@b.example', password: 'secret', onesignal_id: '' };
+
+describe('AuthService', () => {
+  let auth: AuthService;
+  let storage: StorageService;
+  let answers: Record<string, () => Response | Promise<Response>>;
+
+  beforeEach(async () => {
+    answers = {
+      '/login': () => Response.json({ data: USER }),
+      '/app/config': () => Response.json({ value: 'https://api.example' }),
+    };
+    vi.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+      const path = Object.keys(answers).find((name) => String(address).includes(name));
+      return path ? answers[path]() : new Response('', { status: 404 });
+    });
+    auth = TestBed.inject(AuthService);
+    storage = TestBed.inject(StorageService);
+    await storage.clearAndSaveCredentials();
+  });
+
+  afterEach(() => vi.restoreAllMocks());
+
+  it('keeps the session and of the form only the e-mail', async () => {
+    await auth.login(CREDENTIALS, 'pt-br');
+    expect(await storage.getToken()).toBe('t-1');
+    expect(await storage.get('credentials_saved')).toEqual({ email: 'a@b.example' });
+  });
+
+  it('leaves nobody signed in when the session cannot be completed', async () => {
+    vi.spyOn(TestBed.inject(ConfigCatService), 'getNewUrlApi').mockRejectedValue(new Error());
+    await expect(auth.login(CREDENTIALS, 'pt-br')).rejects.toThrow();
+    expect(await auth.authenticated()).toBeNull();
+  });
+
+  it('spares a session that is newer than the sign-out', async () => {
+    await auth.login(CREDENTIALS, 'pt-br');
+    let answer!: () => void;
+    answers['/logout'] = () => new Promise((resolve) => (answer = () => resolve(Response.json({}))));
+    const signedOut = auth.logout(false);
+    await vi.waitUntil(() => answer);
+    await auth.login(CREDENTIALS, 'pt-br');
+    answer();
+    await signedOut;
+    expect(await auth.authenticated()).toEqual(USER);
+  });
+});

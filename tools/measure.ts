@@ -1,0 +1,55 @@
+import { chromium, type Page } from '@playwright/test';
+import { startServer } from '../server/server.ts';
+import { ensureBrowser, findBrowser } from './browser.ts';
+import { firstPageSize } from './first-page.ts';
+import { step, together } from './steps.ts';
+
+/** What a hundred rounds may leave behind, in kB: the engine's own bookkeeping moves by about as much. */
+const ALLOWED_GROWTH = 500;
+
+/** Opens a page and a dialog and leaves both, as often as said. */
+async function goRound(page: Page, times: number): Promise<void> {
+  for (let round = 0; round < times; round++) {
+    await page.getByRole('button', { name: 'Open page 1' }).click();
+    await page.getByRole('heading', { name: 'Page 1' }).waitFor();
+    await page.locator('page-sample').getByRole('button', { name: 'Open dialog' }).click();
+    await page.getByRole('button', { name: 'Blue' }).click();
+    await page.locator('ion-modal').waitFor({ state: 'detached' });
+    await page.locator('page-sample').getByRole('button', { name: 'Back' }).click();
+    await page.locator('page-sample').waitFor({ state: 'detached' });
+  }
+}
+
+async function usedMemory(page: Page): Promise<number> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  await session.detach();
+  return usedSize / 1000;
+}
+
+ensureBrowser();
+await together(step('build', 'ng build --progress=false && ng build -c workbench --progress=false'));
+const server = await startServer({ quiet: true });
+const browser = await chromium.launch({ executablePath: findBrowser() });
+
+const first = await browser.newPage();
+const size = await firstPageSize(first, server.address, 'page-login');
+const started = performance.now();
+await first.reload();
+await first.locator('page-login').waitFor();
+console.log(
+  `First page: ${size.toFixed(0)} kB compressed, shown after ${(performance.now() - started).toFixed(0)} ms`,
+);
+
+const page = await browser.newPage({ reducedMotion: 'reduce' });
+await page.goto(`${server.address}/workbench/`);
+await goRound(page, 20);
+const before = await usedMemory(page);
+await goRound(page, 100);
+const after = await usedMemory(page);
+console.log(`Memory: ${before.toFixed(0)} kB, after 100 times a page and a dialog ${after.toFixed(0)} kB`);
+
+await browser.close();
+await server.close();
+if (after - before > ALLOWED_GROWTH) throw new Error('Pages or dialogs stay in memory after they were left');
