@@ -1,15 +1,19 @@
-import { Component, signal } from '@angular/core';
+import { NgComponentOutlet } from '@angular/common';
+import { Component, resource, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular';
-import { NavigationSection } from './navigation/navigation.section';
+import { SECTIONS } from './sections';
 
-/** One section for each kind of thing that developers look at. */
 @Component({
   selector: 'page-workbench',
-  imports: [IonContent, NavigationSection],
+  imports: [IonContent, NgComponentOutlet],
   templateUrl: './workbench.page.html',
   styleUrl: './workbench.page.scss',
 })
 export class WorkbenchPage {
-  protected readonly sections = ['navigation'] as const;
-  protected readonly section = signal<(typeof this.sections)[number]>('navigation');
+  protected readonly sections = Object.keys(SECTIONS);
+  protected readonly section = signal('navigation');
+  protected readonly shown = resource({
+    params: () => this.section(),
+    loader: ({ params }) => SECTIONS[params](),
+  });
 }

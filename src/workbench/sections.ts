@@ -1,0 +1,6 @@
+import type { Type } from '@angular/core';
+
+/** One section for each kind of thing that developers look at. */
+export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = {
+  navigation: () => import('./navigation/navigation.section').then((m) => m.NavigationSection),
+};
