@@ -3,4 +3,5 @@ import type { Type } from '@angular/core';
 /** One section for each kind of thing that developers look at. */
 export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = {
   navigation: () => import('./navigation/navigation.section').then((m) => m.NavigationSection),
+  icons: () => import('./icons/icons.section').then((m) => m.IconsSection),
 };

@@ -1,0 +1,7 @@
+import { Component } from '@angular/core';
+
+@Component({
+  selector: 'icon-approve',
+  templateUrl: '../../../public/assets/svg/icon-approve.svg',
+})
+export class ApproveIcon {}

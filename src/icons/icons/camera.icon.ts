@@ -1,0 +1,7 @@
+import { Component } from '@angular/core';
+
+@Component({
+  selector: 'icon-camera',
+  templateUrl: '../../../public/assets/svg/camera.svg',
+})
+export class CameraIcon {}

@@ -1,0 +1,7 @@
+import { Component } from '@angular/core';
+
+@Component({
+  selector: 'icon-close-btn',
+  templateUrl: '../../../public/assets/svg/close-btn.svg',
+})
+export class CloseBtnIcon {}

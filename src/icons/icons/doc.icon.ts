@@ -1,0 +1,7 @@
+import { Component } from '@angular/core';
+
+@Component({
+  selector: 'icon-doc',
+  templateUrl: '../../../public/assets/svg/icon-files/icon-doc.svg',
+})
+export class DocIcon {}

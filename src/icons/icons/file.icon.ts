@@ -1,0 +1,7 @@
+import { Component } from '@angular/core';
+
+@Component({
+  selector: 'icon-file',
+  templateUrl: '../../../public/assets/svg/icon-file.svg',
+})
+export class FileIcon {}

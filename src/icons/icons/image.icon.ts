@@ -1,0 +1,7 @@
+import { Component } from '@angular/core';
+
+@Component({
+  selector: 'icon-image',
+  templateUrl: '../../../public/assets/svg/icon-image.svg',
+})
+export class ImageIcon {}

@@ -1,0 +1,7 @@
+import { Component } from '@angular/core';
+
+@Component({
+  selector: 'icon-quality',
+  templateUrl: '../../../public/assets/svg/quality-icon.svg',
+})
+export class QualityIcon {}

@@ -1,0 +1,7 @@
+import { Component } from '@angular/core';
+
+@Component({
+  selector: 'icon-repeat',
+  templateUrl: '../../../public/assets/svg/icon-repeat-media.svg',
+})
+export class RepeatIcon {}

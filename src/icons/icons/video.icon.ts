@@ -1,0 +1,7 @@
+import { Component } from '@angular/core';
+
+@Component({
+  selector: 'icon-video',
+  templateUrl: '../../../public/assets/svg/icon-video.svg',
+})
+export class VideoIcon {}
