@@ -228,7 +228,7 @@ export const PAGES = {
   // popover
   ColorsPopover: unbuilt,
   WidthPopover: unbuilt,
-} satisfies Record<string, PageLoader>;
+};
 
 /** The registry as the navigation reads it; the workbench puts samples in the place of some pages. */
 export const PAGE_REGISTRY = new InjectionToken<Readonly<Record<PageName, PageLoader>>>('PAGE_REGISTRY', {
