@@ -1,4 +1,5 @@
 import type { World } from './world.ts';
+import type { Network } from './company/network.ts';
 import type { StoredUser } from './company/users.ts';
 
 /** One request as an endpoint sees it. */
@@ -6,6 +7,8 @@ export interface Call {
   readonly world: World;
   /** The signed-in user. */
   readonly user: StoredUser;
+  /** The company in which the user works, with its stores, manuals and so on. */
+  readonly network: Network;
   /** Parts of the path that the endpoint names with ":". */
   readonly params: Readonly<Record<string, string>>;
   readonly query: URLSearchParams;

@@ -37,8 +37,15 @@ export interface LocalServer {
   close(): Promise<void>;
 }
 
+interface ServerOptions {
+  readonly port?: number;
+  /** Where the application finds the server; its own address unless something stands in between. */
+  readonly publicAddress?: string;
+  readonly quiet?: boolean;
+}
+
 /** Serves the built application, the sample company's API under "/api" and its stored files under "/files". */
-export async function startServer({ port = 0, quiet = false } = {}): Promise<LocalServer> {
+export async function startServer(options: ServerOptions = {}): Promise<LocalServer> {
   const router = new Router();
   registerEndpoints(router);
   const received: Received[] = [];
@@ -50,9 +57,11 @@ export async function startServer({ port = 0, quiet = false } = {}): Promise<Loc
       send(response, 500, { message: 'Erro interno' });
     });
   });
-  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, resolve));
+  await new Promise<void>((resolve, reject) =>
+    server.once('error', reject).listen(options.port ?? 0, resolve),
+  );
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;
-  const world = createWorld(address, quiet ? () => undefined : console.log);
+  const world = createWorld(options.publicAddress ?? address, options.quiet ? () => undefined : console.log);
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const { pathname, searchParams: query } = new URL(request.url ?? '/', address);
@@ -76,7 +85,8 @@ export async function startServer({ port = 0, quiet = false } = {}): Promise<Loc
     try {
       const user = world.sessions.get(request.headers.authorization?.replace('Bearer ', '') ?? '');
       if (!user && !route.open) throw new Refusal(401, 'Sessão expirada');
-      send(response, 200, await route.endpoint({ world, user: user!, params, query, body }));
+      const network = world.networks.find(({ company }) => company === user?.workingIn)!;
+      send(response, 200, await route.endpoint({ world, user: user!, network, params, query, body }));
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       send(response, error.status, { message: error.message });

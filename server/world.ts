@@ -1,16 +1,39 @@
+import { GRUPO_MARE, HORIZONTE, SUB_COMPANIES } from './company/companies.ts';
+import { foundNetwork, type Network } from './company/network.ts';
+import type { Supply } from './company/supply.ts';
 import { sampleUsers, type StoredUser } from './company/users.ts';
 
 /** All that the local server knows. It lives as long as the server and is born anew with each. */
-export interface World {
+export interface World extends Supply {
   /** The server's own address. */
   readonly address: string;
   /** Tells whoever runs the server something: an e-mailed code, for one. */
   readonly tell: (message: string) => void;
+  readonly networks: readonly Network[];
   readonly users: StoredUser[];
   /** Signed-in users by token. */
   readonly sessions: Map<string, StoredUser>;
 }
 
+/** The samples have the ids below. */
+const FIRST_ID = 101;
+
 export function createWorld(address: string, tell: World['tell']): World {
-  return { address, tell, users: sampleUsers(), sessions: new Map() };
+  let id = FIRST_ID;
+  const supply: Supply = { nextId: () => id++, file: (path) => `${address}/files/${path}` };
+  const samples = sampleUsers();
+  const found = (company: Network['company'], stores: number, manuals: number) =>
+    foundNetwork(
+      company,
+      { stores, manuals },
+      samples.filter((user) => user.company === company),
+      supply,
+    );
+  const networks = [
+    found(HORIZONTE, 500, 60),
+    found(GRUPO_MARE, 30, 12),
+    ...SUB_COMPANIES.map((company) => found(company, 24, 12)),
+  ];
+  const users = networks.flatMap(({ people }) => people);
+  return { ...supply, address, tell, networks, users, sessions: new Map() };
 }

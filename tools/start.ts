@@ -3,5 +3,5 @@ import { printWelcome } from './welcome.ts';
 import { startServer } from '../server/server.ts';
 
 execSync('ng build --progress=false', { stdio: ['ignore', 'ignore', 'inherit'] });
-const { address, world } = await startServer({ port: 4200 });
-printWelcome(address, world.users);
+const { address } = await startServer({ port: 4200 });
+printWelcome(address);

@@ -1,9 +1,10 @@
-import { SAMPLE_PASSWORD, type StoredUser } from '../server/company/users.ts';
+import { SAMPLE_PASSWORD, sampleUsers } from '../server/company/users.ts';
 
-export function printWelcome(address: string, users: readonly StoredUser[]): void {
+export function printWelcome(address: string): void {
   console.log(
     `\nPelomar is ready at ${address}\n\nSample sign-ins, all with the password "${SAMPLE_PASSWORD}":`,
   );
-  for (const { email, roleParentDesc } of users) console.log(`  ${email.padEnd(36)}${roleParentDesc}`);
+  for (const { email, roleParentDesc } of sampleUsers())
+    console.log(`  ${email.padEnd(36)}${roleParentDesc}`);
   console.log();
 }

@@ -1,81 +1,76 @@
-import type { Company, CompanyModule, User } from '../../src/interfaces/user.ts';
+import type { Company, User } from '../../src/interfaces/user.ts';
 import { GRUPO_MARE, HORIZONTE } from './companies.ts';
+import { CARRIER, ROLES } from './roles.ts';
+
+type Writable<T> = { -readonly [Key in keyof T]: T[Key] };
 
 /** A user with what only the server knows. */
-export interface StoredUser extends Omit<User, 'token'> {
+export interface StoredUser extends Writable<Omit<User, 'token' | 'modules' | 'company'>> {
+  readonly company: Company;
+  /** A super administrator may have chosen a sub-company; for all others it is their own company. */
+  workingIn: Company;
+  phone: string;
   password: string;
   regid: string | null;
+  /** An administrator can switch a user off. */
+  active: boolean;
 }
 
-const ALL_MODULES: readonly CompanyModule[] = [
-  { code: 'manual' },
-  { code: 'announcements' },
-  { code: 'form' },
-  { code: 'checklist' },
-];
+type NewUser = Pick<StoredUser, 'id' | 'userName' | 'email' | 'roleParent' | 'company'> & Partial<StoredUser>;
 
 /** Every sample user signs in with it. */
 export const SAMPLE_PASSWORD = 'pelomar';
 
-const HEAD_OFFICE = [
-  'list_manuals',
-  'publish_manual',
-  'evaluate_manual',
-  'view_dashboard',
-  'view_photo_report',
-  'generate_end_report',
-  'evolution_report',
-  'list_announcements',
-  'form_list',
-  'checklist_list',
-];
-const ADMINISTRATION = [...HEAD_OFFICE, 'manage_evaluation_reasons', 'advanced_filters'];
-const STORE = ['list_manuals', 'list_announcements', 'form_answer', 'view_dashboard'];
+export function newUser(user: NewUser): StoredUser {
+  const { description, permissions } = ROLES[user.roleParent];
+  return {
+    roleParentDesc: description,
+    permissions,
+    workingIn: user.company,
+    language: 'pt-br',
+    avatar: null,
+    isSupplier: false,
+    introViewed: true,
+    phone: '(11) 3555-0100',
+    password: SAMPLE_PASSWORD,
+    regid: null,
+    active: true,
+    ...user,
+  };
+}
 
 /** One user of each kind. */
 export function sampleUsers(): StoredUser[] {
   return [
-    user(1, 'Helena Prado Lima', 'admin', 'ADM', 'Administrador', ADMINISTRATION),
-    user(2, 'Marcos Teixeira', 'aprovador', 'APROVADOR', 'Aprovador', ADMINISTRATION),
-    user(3, 'Bianca Rocha', 'comercial', 'COMERCIAL', 'Comercial', HEAD_OFFICE),
-    user(4, 'Loja Jardim Paulista', 'loja', 'EXECUTOR', 'LOJA', STORE),
-    user(5, 'Caio Menezes', 'criador', 'CRIADOR', 'Criador', HEAD_OFFICE),
-    user(6, 'Sílvia Andrade', 'diretor', 'DIRETOR', 'Diretor', HEAD_OFFICE),
-    user(7, 'Otávio Reis', 'visualizador', 'VISUALIZADOR', 'Visualizador', [
-      'list_manuals',
-      'view_dashboard',
-    ]),
-    user(8, 'Renata Vasques', 'rede', 'SUPER ADM', 'Super administrador', ADMINISTRATION, GRUPO_MARE),
-    {
-      ...user(9, 'Transportes Andorinha', 'transportadora', 'VISUALIZADOR', 'Transportadora', []),
+    sample(1, 'Helena Prado Lima', 'admin', 'ADM'),
+    sample(2, 'Marcos Teixeira', 'aprovador', 'APROVADOR'),
+    sample(3, 'Bianca Rocha', 'comercial', 'COMERCIAL'),
+    sample(4, 'Loja Jardim Paulista', 'loja', 'EXECUTOR'),
+    sample(5, 'Caio Menezes', 'criador', 'CRIADOR'),
+    sample(6, 'Sílvia Andrade', 'diretor', 'DIRETOR'),
+    sample(7, 'Otávio Reis', 'visualizador', 'VISUALIZADOR'),
+    sample(8, 'Renata Vasques', 'rede', 'SUPER ADM', { company: GRUPO_MARE, workingIn: GRUPO_MARE }),
+    sample(9, 'Transportes Andorinha', 'transportadora', 'VISUALIZADOR', {
       isSupplier: true,
-    },
+      roleParentDesc: CARRIER.description,
+      permissions: CARRIER.permissions,
+    }),
   ];
 }
 
-function user(
+function sample(
   id: number,
   userName: string,
   login: string,
-  roleParent: User['roleParent'],
-  roleParentDesc: string,
-  permissions: readonly string[],
-  company: Company = HORIZONTE,
+  roleParent: StoredUser['roleParent'],
+  other: Partial<StoredUser> = {},
 ): StoredUser {
-  return {
+  return newUser({
     id,
-    email: `${login}@pelomar.example`,
     userName,
+    email: `${login}@pelomar.example`,
     roleParent,
-    roleParentDesc,
-    language: 'pt-br',
-    avatar: null,
-    permissions,
-    modules: ALL_MODULES,
-    company,
-    isSupplier: false,
-    introViewed: true,
-    password: SAMPLE_PASSWORD,
-    regid: null,
-  };
+    company: HORIZONTE,
+    ...other,
+  });
 }

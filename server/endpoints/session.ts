@@ -1,15 +1,21 @@
 import { randomUUID } from 'node:crypto';
+import type { User } from '../../src/interfaces/user.ts';
 import type { StoredUser } from '../company/users.ts';
 import { Refusal, type Router } from '../router.ts';
 
 export function sessionEndpoints(router: Router): void {
   router.onOpen('POST /login', ({ world, body }) => {
-    const user = world.users.find(({ email }) => email === String(body.email).trim().toLowerCase());
-    if (user?.password !== body.password) throw new Refusal(401, 'Usuário ou senha inválidos');
-    user!.regid = body.regid;
+    const email = String(body.email).trim().toLowerCase();
+    const user = world.users.find((known) => known.email === email);
+    if (!user?.active || user.password !== body.password) {
+      throw new Refusal(401, 'Usuário ou senha inválidos');
+    }
+    user.regid = body.regid;
+    user.workingIn = user.company;
     const token = randomUUID();
-    world.sessions.set(token, user!);
-    return { data: { ...asSent(user!), token } };
+    world.sessions.set(token, user);
+    const { modules } = world.networks.find(({ company }) => company === user.company)!;
+    return { data: { ...asSent(user), modules, token } };
   });
 
   router.on('POST /logout', ({ world, user }) => {
@@ -24,6 +30,12 @@ export function sessionEndpoints(router: Router): void {
   });
 }
 
-function asSent({ password: _password, regid: _regid, ...user }: StoredUser): object {
+function asSent({
+  password: _password,
+  regid: _regid,
+  active: _active,
+  workingIn: _workingIn,
+  ...user
+}: StoredUser): Omit<User, 'token' | 'modules'> {
   return user;
 }

@@ -1,0 +1,16 @@
+import dayjs from 'dayjs';
+
+/** How the server writes a date with its time: local time, and earlier texts sort first. */
+export const DATE_TIME = 'YYYY-MM-DD HH:mm:ss';
+
+/** So many days from today, at a time of that day. */
+export function onDay(days: number, time: string): string {
+  const today = new Date();
+  // As if in UTC, which alone is written without a locale's help.
+  const day = new Date(Date.UTC(today.getFullYear(), today.getMonth(), today.getDate() + days));
+  return `${day.toISOString().slice(0, 10)} ${time}:00`;
+}
+
+export function now(): string {
+  return dayjs().format(DATE_TIME);
+}

@@ -1,0 +1,144 @@
+import { Dice } from '../dice.ts';
+import { campaignName, MANUAL_TEXTS, TASK_TEXTS } from './campaigns.ts';
+import { now, onDay } from './dates.ts';
+import { type Execution, executionsOf } from './executions.ts';
+import type { Group } from './groups.ts';
+import { type Category, PHOTOS_OF_A_SCENE, type Scene, type Space } from './spaces.ts';
+import type { Store } from './stores.ts';
+import type { Supply } from './supply.ts';
+import type { StoredUser } from './users.ts';
+
+export interface Manual {
+  readonly id: number;
+  name: string;
+  published: boolean;
+  start: string;
+  end: string;
+  /** When the stores must be done; not after `end`. */
+  storeEnd: string;
+  cover: string;
+  /** Markup. */
+  orientation: string;
+  readonly author: StoredUser;
+  readonly createdAt: string;
+  groups: Group[];
+  stores: readonly Store[];
+  spaces: ManualSpace[];
+  attachments: Attachment[];
+  /** How often a store may send its work; null for as often as it likes. */
+  sendLimit: number | null;
+  blocksAfterEnd: boolean;
+  allowsNotApplicable: boolean;
+  cameraOnly: boolean;
+  /** What each store does with it, by the store's id. Made when somebody first looks at the published manual. */
+  readonly executions: Map<number, Execution>;
+}
+
+export interface ManualSpace {
+  readonly space: Space;
+  tasks: Task[];
+}
+
+/** A photo that the stores are to reproduce. */
+export interface Task {
+  readonly id: number;
+  image: string;
+  /** Markup. */
+  orientation: string;
+  details: { readonly id: number; image: string; title: string }[];
+}
+
+export interface Attachment {
+  readonly id: number;
+  readonly name: string;
+  readonly url: string;
+  readonly size: string;
+}
+
+/** Beside these, `count` holds finished ones of the last three years. */
+const DRAFTS = 3;
+/** Days until the active ones end; a negative one would be over. */
+const ACTIVE = [0, 2, 5, 9, 14, 21, 30];
+
+export function writeManuals(
+  count: number,
+  { authors, groups, categories }: { authors: StoredUser[]; groups: Group[]; categories: Category[] },
+  supply: Supply,
+): Manual[] {
+  const dice = new Dice(count + authors[0].id);
+  const { nextId, file } = supply;
+
+  function write(index: number): Manual {
+    const [start, end] = period(index, dice);
+    const startText = onDay(start, '08:00');
+    const chosen = recipients(index, groups, dice);
+    let executions: Manual['executions'] | undefined;
+    return {
+      id: nextId(),
+      name: campaignName(startText, index),
+      published: index >= DRAFTS,
+      start: startText,
+      end: onDay(end, '23:59'),
+      storeEnd: onDay(Math.max(start, end - (index % 2)), '20:00'),
+      cover: photo(dice.pick(categories).scene, dice, supply),
+      orientation: dice.pick(MANUAL_TEXTS),
+      author: dice.pick(authors),
+      createdAt: onDay(Math.min(start - dice.whole(3, 12), -1), '14:20'),
+      groups: chosen,
+      stores: storesOf(chosen),
+      spaces: dice.some(categories, dice.whole(3, 6)).map(({ spaces, scene }) => ({
+        space: dice.pick(spaces),
+        tasks: dice.some(TASK_TEXTS[scene], dice.whole(1, 3)).map((orientation) => ({
+          id: nextId(),
+          image: photo(scene, dice, supply),
+          orientation,
+          details: [],
+        })),
+      })),
+      attachments:
+        index % 4 === 0
+          ? [{ id: nextId(), name: 'Guia de montagem.pdf', url: file('documents/guia.pdf'), size: '48 kB' }]
+          : [],
+      sendLimit: index % 5 === 0 ? 3 : null,
+      blocksAfterEnd: index % 6 === 0,
+      allowsNotApplicable: true,
+      cameraOnly: false,
+      get executions() {
+        return (executions ??= executionsOf(this, index - DRAFTS - 1, supply));
+      },
+    };
+  }
+
+  return Array.from({ length: count }, (_, index) => write(index));
+}
+
+/** Newest first, in days from today: drafts, one that is still to start, active ones, then three years of others. */
+function period(index: number, dice: Dice): [start: number, end: number] {
+  if (index <= DRAFTS) return [5 + (DRAFTS - index) * 12, 30 + (DRAFTS - index) * 12];
+  const age = index - DRAFTS - 1;
+  if (age < ACTIVE.length) return [-8 * age - 1, ACTIVE[age]];
+  const start = -20 * (age - ACTIVE.length) - 62;
+  return [start, start + dice.whole(14, 40)];
+}
+
+/** Two thirds go to all stores, most of the others to the concept stores among others. */
+function recipients(index: number, groups: readonly Group[], dice: Dice): Group[] {
+  if (index % 3 !== 1) return [groups[0]];
+  return index % 9 === 1 ? dice.some(groups.slice(2), 3) : [groups[1], ...dice.some(groups.slice(2), 2)];
+}
+
+/** Each store once. */
+export function storesOf(groups: readonly Group[]): readonly Store[] {
+  const all = groups.find(({ isAll }) => isAll);
+  return all?.stores ?? [...new Set(groups.flatMap(({ stores }) => stores))];
+}
+
+/** "AT" active, "RS" draft, "FZ" finished. */
+export function statusOf({ published, end }: Manual): 'AT' | 'RS' | 'FZ' {
+  if (!published) return 'RS';
+  return end < now() ? 'FZ' : 'AT';
+}
+
+export function photo(scene: Scene, dice: Dice, { file }: Supply): string {
+  return file(`photos/${scene}-${dice.whole(1, PHOTOS_OF_A_SCENE)}.jpg`);
+}

@@ -1,0 +1,45 @@
+import type { Company, CompanyModule } from '../../src/interfaces/user.ts';
+import { type Group, groupStores } from './groups.ts';
+import { type Manual, writeManuals } from './manuals.ts';
+import { type Category, planSpaces } from './spaces.ts';
+import { openStores, type Store } from './stores.ts';
+import type { Supply } from './supply.ts';
+import type { StoredUser } from './users.ts';
+
+/** A company and all that belongs to it. */
+export interface Network {
+  readonly company: Company;
+  readonly modules: readonly CompanyModule[];
+  readonly people: StoredUser[];
+  readonly stores: Store[];
+  readonly groups: Group[];
+  readonly categories: Category[];
+  /** Newest first. */
+  readonly manuals: Manual[];
+}
+
+export interface Size {
+  readonly stores: number;
+  readonly manuals: number;
+}
+
+const MODULES: readonly CompanyModule[] = [
+  { code: 'manual' },
+  { code: 'announcements' },
+  { code: 'form' },
+  { code: 'checklist' },
+];
+
+export function foundNetwork(
+  company: Company,
+  size: Size,
+  users: readonly StoredUser[],
+  supply: Supply,
+): Network {
+  const { people, stores } = openStores(company, size.stores, users, supply);
+  const groups = groupStores(stores, supply);
+  const categories = planSpaces(supply);
+  const authors = people.filter(({ roleParent }) => roleParent !== 'EXECUTOR').slice(0, 6);
+  const manuals = writeManuals(size.manuals, { authors, groups, categories }, supply);
+  return { company, modules: MODULES, people, stores, groups, categories, manuals };
+}
