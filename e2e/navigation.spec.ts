@@ -65,6 +65,39 @@ test("the browser's back button closes the dialog first, then leaves one page at
   await expect(page).toHaveURL(/#\/HomePage$/);
 });
 
+test('a double tap opens one dialog', async ({ app, page }) => {
+  await app.top.getByRole('button', { name: 'Open dialog' }).dblclick();
+  await page.getByRole('button', { name: 'Blue' }).click();
+  await expect(log(page)).toHaveText('answer none, answer blue');
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('a dialog that arrives after its page was replaced does not open', async ({ app, page }) => {
+  await page.route('**/*.js', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    await route.continue();
+  });
+  await app.top.getByRole('button', { name: 'Open dialog' }).click();
+  await app.top.getByRole('button', { name: 'Start again' }).click();
+  await expect(log(page)).toHaveText('answer none');
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('what cannot be loaded is told, and a reload starts with a clean history', async ({ app, page }) => {
+  await app.top.getByRole('button', { name: 'Open page 1' }).click();
+  await expect(app.top.getByRole('heading', { name: 'Page 1' })).toBeVisible();
+  await page.route('**/*.js', (route) => route.abort());
+  await app.top.getByRole('button', { name: 'Open dialog' }).click();
+  await expect(page.getByText('Não foi possível abrir esta tela')).toBeVisible();
+
+  await page.unrouteAll();
+  await page.reload();
+  await expect(app.top.getByRole('heading', { name: 'Workbench' })).toBeVisible();
+  await expect.poll(() => page.evaluate(() => history.state)).toEqual({ depth: 0 });
+  await app.top.getByRole('button', { name: 'Open dialog' }).click();
+  await expect(app.dialog.getByRole('button', { name: 'Blue' })).toBeVisible();
+});
+
 test('an address typed into the browser opens its page, an unknown one the home', async ({ app, page }) => {
   await app.open('admin');
   await app.see('HomePage');

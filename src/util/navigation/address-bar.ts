@@ -20,7 +20,8 @@ interface AddressListener {
  */
 @Injectable({ providedIn: 'root' })
 export class AddressBar {
-  private depth = 0;
+  /** After a reload the entries of the pages that were open are still there; the first page takes them back. */
+  private depth = (history.state as EntryState | null)?.depth ?? 0;
   private expected: (() => void) | null = null;
   private work = Promise.resolve();
 

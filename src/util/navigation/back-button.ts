@@ -3,28 +3,40 @@ import { DestroyRef, ElementRef, inject, Injectable } from '@angular/core';
 /** What a page or dialog does with a press of the back button. */
 type BackHandler = () => void;
 
+interface Registration {
+  readonly handler: BackHandler;
+  readonly owner: HTMLElement;
+}
+
+/** Anything that the kit shows above the pages: our dialogs, notices, a list of choices. */
+type KitOverlay = HTMLIonModalElement | HTMLIonAlertElement;
+
+const KIT_OVERLAYS = ['ion-alert', 'ion-loading', 'ion-action-sheet', 'ion-modal', 'ion-popover']
+  .map((name) => `${name}:not(.overlay-hidden)`)
+  .join();
+
 /**
- * Who gets a press of the back button, the phone's or the browser's: the page or dialog that was
- * shown last and wants it. A handler stands only while its owner is shown.
+ * Who gets a press of the back button, the phone's or the browser's: what is shown on top, a notice before
+ * the dialog or page beneath it. A handler stands only while its owner is shown.
  */
 @Injectable({ providedIn: 'root' })
 export class BackButton {
-  private readonly handlers: BackHandler[] = [];
+  private registrations: readonly Registration[] = [];
 
   /** Returns the removal. */
-  register(handler: BackHandler): () => void {
-    this.handlers.push(handler);
-    return () => {
-      const index = this.handlers.lastIndexOf(handler);
-      if (index >= 0) this.handlers.splice(index, 1);
-    };
+  register(handler: BackHandler, owner: HTMLElement): () => void {
+    const registration = { handler, owner };
+    this.registrations = [...this.registrations, registration];
+    return () => (this.registrations = this.registrations.filter((other) => other !== registration));
   }
 
-  /** False when nobody wants the press. */
+  /** False when the page on top has no wish of its own. */
   press(): boolean {
-    const handler = this.handlers.at(-1);
-    handler?.();
-    return handler !== undefined;
+    const overlay = [...document.querySelectorAll<KitOverlay>(KIT_OVERLAYS)].at(-1);
+    const registration = this.registrations.findLast(({ owner }) => !overlay || overlay.contains(owner));
+    if (registration) registration.handler();
+    else if (overlay?.backdropDismiss) void overlay.dismiss(undefined, 'backdrop');
+    return Boolean(registration ?? overlay);
   }
 }
 
@@ -39,7 +51,7 @@ export function onBackButton(handler: BackHandler): void {
     remove?.();
     remove = undefined;
   };
-  host.addEventListener('ionViewDidEnter', () => (remove ??= backButton.register(handler)));
+  host.addEventListener('ionViewDidEnter', () => (remove ??= backButton.register(handler, host)));
   host.addEventListener('ionViewWillLeave', leave);
   inject(DestroyRef).onDestroy(leave);
 }

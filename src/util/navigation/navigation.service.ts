@@ -1,10 +1,11 @@
-import { inject, Injectable, Injector, reflectComponentType, signal, type Type } from '@angular/core';
+import { inject, Injectable, Injector, signal, type Type } from '@angular/core';
 import { type IonNav, ModalController, PopoverController } from '@ionic/angular';
-import { PAGE_REGISTRY, unbuilt } from '@/app/pages';
 import { AddressBar } from './address-bar';
 import { addressOf, type PageAddress } from './addresses';
 import { BackButton } from './back-button';
 import { DialogRef } from './dialog-ref';
+import { OpenOverlays, type Overlay } from './open-overlays';
+import { PageLoader } from './page-loader';
 import type { DialogResult, PageName, PageParams } from './page-types';
 
 export interface DialogOptions {
@@ -21,21 +22,15 @@ interface OpenPage {
   readonly address: string;
 }
 
-interface OpenOverlay {
-  readonly element: HTMLIonModalElement | HTMLIonPopoverElement;
-  /** The number of pages on the stack when it opened. */
-  readonly pages: number;
-  readonly stays: boolean;
-}
-
 /**
  * Opens pages, dialogs and popovers by their class names. The only one that knows the kit's stack:
  * pages beneath stay alive, a page opened from a dialog shows above it, and the browser's address
- * and back button follow.
+ * and back button follow. What cannot be opened is told to the user here; the caller goes on as if it
+ * had been left without an answer.
  */
 @Injectable({ providedIn: 'root' })
 export class NavigationService {
-  private readonly registry = inject(PAGE_REGISTRY);
+  private readonly loader = inject(PageLoader);
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
   private readonly injector = inject(Injector);
@@ -44,9 +39,10 @@ export class NavigationService {
 
   private nav!: IonNav;
   private readonly pages: OpenPage[] = [];
-  private overlays: readonly OpenOverlay[] = [];
-  private changes = Promise.resolve();
-  private onItsWay: PageName | null = null;
+  private readonly overlays = new OpenOverlays();
+  private changes: Promise<unknown> = Promise.resolve();
+  /** What was asked for and is not shown yet: a second tap on its button does nothing. */
+  private readonly onTheirWay = new Set<PageName>();
   private readonly active = signal<PageName | null>(null);
 
   /** The page on top of the stack. */
@@ -58,37 +54,33 @@ export class NavigationService {
     this.addressBar.listen({ back: () => this.browserBack(), address: openAddress });
   }
 
-  /** Opens a page above the present one. A second tap while the page is on its way does nothing. */
+  /** Opens a page above the present one. */
   async push<Name extends PageName>(name: Name, params?: PageParams<Name>): Promise<void> {
-    if (this.onItsWay === name) return;
-    this.onItsWay = name;
-    try {
-      await this.change(async () => {
-        const page = await this.load(name);
+    await this.once(name, () =>
+      this.change(async () => {
+        const page = await this.loader.load(name);
+        if (!page) return;
         this.pages.push({ name, address: addressOf(name, params) });
-        this.arrangeOverlays();
-        await this.nav.push(page, this.inputs(name, params));
-      });
-    } finally {
-      this.onItsWay = null;
-    }
+        this.overlays.arrange(this.pages.length);
+        await this.nav.push(page, this.loader.inputs(name, params));
+      }),
+    );
   }
 
   /** Replaces all pages, and the dialogs that belong to them, by one page. */
   setRoot<Name extends PageName>(name: Name, params?: PageParams<Name>): Promise<void> {
     return this.change(async () => {
-      const page = await this.load(name);
+      const page = await this.loader.load(name);
+      if (!page) return;
       this.pages.splice(0, this.pages.length, { name, address: addressOf(name, params) });
-      await this.closeOverlays();
-      await this.nav.setRoot(page, this.inputs(name, params));
+      await this.overlays.close();
+      await this.nav.setRoot(page, this.loader.inputs(name, params));
     });
   }
 
   /** Opens the page that an address names; false for one that needs a record, which no address carries. */
   async openAddress({ name, params }: PageAddress): Promise<boolean> {
-    const takesRecord =
-      this.registry[name] !== unbuilt && reflectComponentType(await this.load(name))?.inputs.length;
-    if (takesRecord && !params) return false;
+    if (!params && (await this.loader.takesRecord(name))) return false;
     await this.setRoot(name, params);
     return true;
   }
@@ -96,10 +88,10 @@ export class NavigationService {
   /** Leaves the present page; a root page stays. */
   back(): Promise<void> {
     return this.change(async () => {
-      if (this.pages.length < 2) return;
+      if (this.isRoot()) return;
       this.pages.pop();
       await this.nav.pop();
-      this.arrangeOverlays();
+      this.overlays.arrange(this.pages.length);
     });
   }
 
@@ -108,68 +100,91 @@ export class NavigationService {
     return this.pages.length < 2;
   }
 
+  /** What a press of a back button does. False on a root page that leaves the press to its caller. */
+  pressBack(): boolean {
+    if (this.backButton.press()) return true;
+    if (this.isRoot()) return false;
+    void this.back();
+    return true;
+  }
+
   /** Opens a dialog above the present page and waits for its result. */
-  async openDialog<Name extends PageName>(
+  openDialog<Name extends PageName>(
     name: Name,
     params?: PageParams<Name>,
     { backdropDismiss = true, cssClass = '', stays = false }: DialogOptions = {},
   ): Promise<DialogResult<Name>> {
-    const component = await this.load(name);
-    return this.present(stays, (injector) =>
-      this.modals.create({
-        component,
-        componentProps: this.inputs(name, params),
-        cssClass,
-        backdropDismiss,
-        injector,
-      }),
+    const componentProps = this.loader.inputs(name, params);
+    return this.openOverlay(name, stays, (component, injector) =>
+      this.modals.create({ component, componentProps, cssClass, backdropDismiss, injector }),
     );
   }
 
   /** Opens a popover at the element that was tapped. */
-  async openPopover<Name extends PageName>(
+  openPopover<Name extends PageName>(
     name: Name,
     event: Event,
     params?: PageParams<Name>,
     { cssClass = '' }: Pick<DialogOptions, 'cssClass'> = {},
   ): Promise<DialogResult<Name>> {
-    const component = await this.load(name);
-    return this.present(false, (injector) =>
-      this.popovers.create({
-        component,
-        componentProps: this.inputs(name, params),
-        cssClass,
-        event,
-        injector,
-      }),
+    const componentProps = this.loader.inputs(name, params);
+    return this.openOverlay(name, false, (component, injector) =>
+      this.popovers.create({ component, componentProps, cssClass, event, injector }),
     );
   }
 
-  private async present<Result>(
+  private async openOverlay<Result>(
+    name: PageName,
     stays: boolean,
-    create: (injector: Injector) => Promise<OpenOverlay['element']>,
+    create: (component: Type<unknown>, injector: Injector) => Promise<Overlay>,
   ): Promise<Result> {
-    let element: OpenOverlay['element'] | null = null;
-    const handle = new DialogRef<unknown>(async (result) => (await element?.dismiss(result)) ?? false);
+    const shown = await this.once(name, async () => {
+      await this.changes;
+      const opener = this.pages.at(-1);
+      const component = await this.loader.load(name);
+      return this.change(async () => {
+        const isLate = !stays && opener !== this.pages.at(-1);
+        return component && !isLate
+          ? this.present<Result>((injector) => create(component, injector), stays)
+          : null;
+      });
+    });
+    return shown?.result as Result;
+  }
+
+  /** Resolves when the dialog is shown; its result comes when it is closed. */
+  private async present<Result>(
+    create: (injector: Injector) => Promise<Overlay>,
+    stays: boolean,
+  ): Promise<{ readonly result: Promise<Result | undefined> }> {
+    const handle = new DialogRef<unknown>((result) => element.dismiss(result));
     const injector = Injector.create({
       parent: this.injector,
       providers: [{ provide: DialogRef, useValue: handle }],
     });
-    element = await create(injector);
-    const overlay: OpenOverlay = { element, pages: this.pages.length, stays };
-    this.overlays = [...this.overlays, overlay];
-    this.followAddress();
-    try {
-      await element.present();
-      return (await element.onDidDismiss<Result>()).data as Result;
-    } finally {
-      this.overlays = this.overlays.filter((other) => other !== overlay);
+    const element = await create(injector);
+    this.overlays.add({ element, pages: this.pages.length, stays });
+    const result = element.onDidDismiss<Result>().then(({ data }) => {
+      this.overlays.remove(element);
       this.followAddress();
+      return data;
+    });
+    await element.present();
+    return { result };
+  }
+
+  private async once<T>(name: PageName, open: () => Promise<T>): Promise<T | undefined> {
+    if (this.onTheirWay.has(name)) return undefined;
+    this.onTheirWay.add(name);
+    try {
+      return await open();
+    } finally {
+      this.onTheirWay.delete(name);
     }
   }
 
-  /** Stack changes run one after the other, however long a page takes to load. */
-  private change(step: () => Promise<void>): Promise<void> {
+  /** What is shown changes one step after the other. */
+  private change<T>(step: () => Promise<T>): Promise<T> {
     const done = this.changes.then(step).finally(() => {
       this.active.set(this.pages.at(-1)?.name ?? null);
       this.followAddress();
@@ -178,49 +193,14 @@ export class NavigationService {
     return done;
   }
 
-  private load(name: PageName): Promise<Type<unknown>> {
-    return this.registry[name]();
-  }
-
-  /** A page that is not built yet shows its name and takes no parameters. */
-  private inputs(name: PageName, params: object = {}): Record<string, unknown> {
-    return this.registry[name] === unbuilt ? { name } : { ...params };
-  }
-
-  /** Hides the dialogs of pages beneath and shows those of the present one. */
-  private arrangeOverlays(): void {
-    let covered = false;
-    for (const { element, pages, stays } of this.overlays) {
-      const hidden = !stays && pages < this.pages.length;
-      element.classList.toggle('overlay-hidden', hidden);
-      covered ||= !hidden;
-    }
-    // The kit hides the pages from a screen reader while a dialog is open; a page above the dialog must be read.
-    const pages = document.getElementById('ion-view-container-root');
-    if (covered) pages?.setAttribute('aria-hidden', 'true');
-    else pages?.removeAttribute('aria-hidden');
-  }
-
-  private async closeOverlays(): Promise<void> {
-    await Promise.all(this.overlays.filter(({ stays }) => !stays).map(({ element }) => element.dismiss()));
-  }
-
   private followAddress(): void {
     const page = this.pages.at(-1);
-    if (page) void this.addressBar.show(page.address, this.pages.length - 1 + this.overlays.length);
+    if (page) void this.addressBar.show(page.address, this.pages.length - 1 + this.overlays.count);
   }
 
-  /** The browser's back button does what the phone's does: what is open decides, else one step back. */
+  /** The history has gone back already; where nothing was left it gets its entry again. */
   private browserBack(): void {
-    if (this.backButton.press()) {
-      this.followAddress();
-      return;
-    }
-    const top = this.overlays.at(-1);
-    if (top && top.pages === this.pages.length) {
-      void top.element.dismiss();
-    } else {
-      void this.back();
-    }
+    this.pressBack();
+    this.followAddress();
   }
 }

@@ -8,6 +8,7 @@ import { Visits } from './visits';
   template: `
     <button type="button" class="pm-button" (click)="push()">Open page {{ depth() + 1 }}</button>
     <button type="button" class="pm-button" (click)="ask()">Open dialog</button>
+    <button type="button" class="pm-button" (click)="startAgain()">Start again</button>
     <output>{{ visits.log().join(', ') }}</output>
   `,
 })
@@ -19,6 +20,10 @@ export class SampleSteps {
 
   protected push(): void {
     void this.navigation.push(SAMPLE_PAGE, { depth: this.depth() + 1 });
+  }
+
+  protected startAgain(): void {
+    void this.navigation.setRoot('HomePage');
   }
 
   protected async ask(): Promise<void> {

@@ -1,0 +1,45 @@
+export type Overlay = HTMLIonModalElement | HTMLIonPopoverElement;
+
+interface OpenOverlay {
+  readonly element: Overlay;
+  /** The number of pages on the stack when it opened. */
+  readonly pages: number;
+  /** It belongs to no page. */
+  readonly stays: boolean;
+}
+
+/** The open dialogs and popovers, which belong to the pages over which they opened. */
+export class OpenOverlays {
+  private overlays: readonly OpenOverlay[] = [];
+
+  get count(): number {
+    return this.overlays.length;
+  }
+
+  add(overlay: OpenOverlay): void {
+    this.overlays = [...this.overlays, overlay];
+  }
+
+  remove(element: Overlay): void {
+    this.overlays = this.overlays.filter((overlay) => overlay.element !== element);
+  }
+
+  /** Hides the dialogs of pages beneath and shows those of the present one, the last of `pages`. */
+  arrange(pages: number): void {
+    let covered = false;
+    for (const overlay of this.overlays) {
+      const hidden = !overlay.stays && overlay.pages < pages;
+      overlay.element.classList.toggle('overlay-hidden', hidden);
+      covered ||= !hidden;
+    }
+    // The kit hides the pages from a screen reader while a dialog is open; a page above the dialog must be read.
+    const stack = document.getElementById('ion-view-container-root');
+    if (covered) stack?.setAttribute('aria-hidden', 'true');
+    else stack?.removeAttribute('aria-hidden');
+  }
+
+  /** Closes what belongs to the pages. */
+  async close(): Promise<void> {
+    await Promise.all(this.overlays.filter(({ stays }) => !stays).map(({ element }) => element.dismiss()));
+  }
+}
