@@ -1,5 +1,6 @@
 import { GRUPO_MARE, HORIZONTE, SUB_COMPANIES } from './company/companies.ts';
 import { foundNetwork, type Network } from './company/network.ts';
+import type { PhotoReport } from './company/reports.ts';
 import type { Supply } from './company/supply.ts';
 import { sampleUsers, type StoredUser } from './company/users.ts';
 
@@ -13,6 +14,17 @@ export interface World extends Supply {
   readonly users: StoredUser[];
   /** Signed-in users by token. */
   readonly sessions: Map<string, StoredUser>;
+  /** By the hash that the e-mailed link carries. */
+  readonly photoReports: Map<string, PhotoReport>;
+  /** What users think of the photo reports. */
+  readonly feedback: Feedback[];
+}
+
+interface Feedback {
+  readonly user: StoredUser;
+  /** Stars, 1 to 5. */
+  readonly note: number;
+  readonly comment: string;
 }
 
 /** The samples have the ids below. */
@@ -35,5 +47,14 @@ export function createWorld(address: string, tell: World['tell']): World {
     ...SUB_COMPANIES.map((company) => found(company, 24, 12)),
   ];
   const users = networks.flatMap(({ people }) => people);
-  return { ...supply, address, tell, networks, users, sessions: new Map() };
+  return {
+    ...supply,
+    address,
+    tell,
+    networks,
+    users,
+    sessions: new Map(),
+    photoReports: new Map(),
+    feedback: [],
+  };
 }

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { Dice } from '../dice.ts';
-import { DATE_TIME, now } from './dates.ts';
+import { DATE_TIME } from './dates.ts';
 import { type Manual, type ManualSpace, photo, statusOf, type Task } from './manuals.ts';
 import type { Store } from './stores.ts';
 import type { Supply } from './supply.ts';
@@ -71,28 +71,32 @@ export class Execution {
 }
 
 /** Neighbouring stores are at different points of an active manual; most have done a finished one. */
+const JUST_STARTED: readonly StoreStatus[] = ['NI', 'VS', 'EM', 'NI', 'VS', 'AA', 'NI'];
 const WHILE_ACTIVE: readonly StoreStatus[] = [
+  'PA',
   'RP',
   'EM',
   'PE',
-  'NI',
   'AA',
   'AP',
-  'PA',
   'VS',
   'AP',
-  'EM',
   'AA',
+  'EM',
+  'NI',
 ];
 const WHEN_FINISHED: readonly StoreStatus[] = [...Array(16).fill('AP'), 'RP', 'EM', 'NI'];
 
-/** Each store's execution by the store's id. `turn` makes a store's successive manuals differ. */
-export function executionsOf(manual: Manual, turn: number, supply: Supply): Map<number, Execution> {
-  const stages = statusOf(manual) === 'FZ' ? WHEN_FINISHED : WHILE_ACTIVE;
-  const hasStarted = manual.start <= now();
+/**
+ * Each store's execution by the store's id. `age` counts the company's manuals that are newer: a store is at a
+ * different point of each. Below 0 nobody has begun.
+ */
+export function executionsOf(manual: Manual, age: number, supply: Supply): Map<number, Execution> {
+  const isFinished = statusOf(manual) === 'FZ';
+  const stages = isFinished ? WHEN_FINISHED : age > 0 ? WHILE_ACTIVE : JUST_STARTED;
   return new Map(
     manual.stores.map((store, index) => {
-      const status = hasStarted ? stages[(index * 5 + turn) % stages.length] : 'NI';
+      const status = age < 0 ? 'NI' : stages[(index * 5 + age) % stages.length];
       return [store.id, new Execution(manual, store, status, supply)];
     }),
   );

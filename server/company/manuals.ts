@@ -57,8 +57,8 @@ export interface Attachment {
 
 /** Beside these, `count` holds finished ones of the last three years. */
 const DRAFTS = 3;
-/** Days until the active ones end; a negative one would be over. */
-const ACTIVE = [0, 2, 5, 9, 14, 21, 30];
+/** Days until the active ones end, the newest first. */
+const ACTIVE = [24, 14, 9, 5, 2, 0, 30];
 
 export function writeManuals(
   count: number,
@@ -67,6 +67,15 @@ export function writeManuals(
 ): Manual[] {
   const dice = new Dice(count + authors[0].id);
   const { nextId, file } = supply;
+
+  function tasksOf({ scene }: Category): Task[] {
+    return dice.some(TASK_TEXTS[scene], dice.whole(1, 2)).map((orientation) => ({
+      id: nextId(),
+      image: photo(scene, dice, supply),
+      orientation,
+      details: [],
+    }));
+  }
 
   function write(index: number): Manual {
     const [start, end] = period(index, dice);
@@ -86,15 +95,11 @@ export function writeManuals(
       createdAt: onDay(Math.min(start - dice.whole(3, 12), -1), '14:20'),
       groups: chosen,
       stores: storesOf(chosen),
-      spaces: dice.some(categories, dice.whole(3, 6)).map(({ spaces, scene }) => ({
-        space: dice.pick(spaces),
-        tasks: dice.some(TASK_TEXTS[scene], dice.whole(1, 3)).map((orientation) => ({
-          id: nextId(),
-          image: photo(scene, dice, supply),
-          orientation,
-          details: [],
-        })),
-      })),
+      spaces: dice
+        .some(categories, dice.whole(3, 5))
+        .flatMap(({ spaces }) =>
+          dice.some(spaces, dice.whole(1, 3)).map((space) => ({ space, tasks: tasksOf(space.category) })),
+        ),
       attachments:
         index % 4 === 0
           ? [{ id: nextId(), name: 'Guia de montagem.pdf', url: file('documents/guia.pdf'), size: '48 kB' }]

@@ -1,0 +1,30 @@
+/** How the server describes a status. The application tells them apart by `code` and shows the rest. */
+export interface Status {
+  readonly code: string;
+  readonly name: string;
+  readonly backColor: string;
+  readonly textColor: string;
+}
+
+/** Of a manual, as head office sees it. */
+export const MANUAL_STATUSES = {
+  AT: status('AT', 'Ativo', '#1b7a3a'),
+  RS: status('RS', 'Rascunho', '#2b3d54'),
+  FZ: status('FZ', 'Finalizado', '#5f6b7a'),
+};
+
+/** Of one store in a manual. */
+export const STORE_STATUSES = {
+  NI: status('NI', 'Não iniciado', '#5f6b7a'),
+  VS: status('VS', 'Visualizado', '#2b3d54'),
+  EM: status('EM', 'Em montagem', '#ffce22', '#1e2834'),
+  PE: status('PE', 'Pronto para enviar', '#063dfe'),
+  AA: status('AA', 'Aguardando aprovação', '#7a3cff'),
+  PA: status('PA', 'Em avaliação', '#7a3cff'),
+  AP: status('AP', 'Aprovado', '#1b7a3a'),
+  RP: status('RP', 'Refazer', '#c62828'),
+};
+
+function status(code: string, name: string, backColor: string, textColor = '#ffffff'): Status {
+  return { code, name, backColor, textColor };
+}

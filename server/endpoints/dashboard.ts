@@ -1,0 +1,49 @@
+import { manualsFor } from '../company/access.ts';
+import { type Manual, statusOf } from '../company/manuals.ts';
+import { MANUAL_STATUSES } from '../company/statuses.ts';
+import { matches, pageOf } from '../paging.ts';
+import type { Router } from '../router.ts';
+
+export function dashboardEndpoints(router: Router): void {
+  router.on('GET /dash/manuals', ({ network, user, query }) => {
+    const month = query.get('month');
+    const year = query.get('year');
+    const found = manualsFor(network, user).filter(
+      (manual) =>
+        matches(query.get('name'), manual.name) &&
+        isWithin(manual, query.get('startDate'), query.get('endDate')) &&
+        (!month || manual.start.slice(5, 7) === month) &&
+        (!year || manual.start.slice(0, 4) === year),
+    );
+    const { data, meta } = pageOf(found, query.get('page'), 15);
+    const months = Map.groupBy(data, ({ start }) => start.slice(0, 7));
+    return {
+      data: Object.fromEntries(
+        [...months].map(([month, manuals]) => [
+          month,
+          { month: `${month}-01`, manuals: manuals.map(asEntry) },
+        ]),
+      ),
+      // The application adds the totals of the pages up.
+      meta: { ...meta, total: data.length },
+    };
+  });
+}
+
+/** Whether a manual ran on a day of the period; a missing end is open. Days are "YYYY-MM-DD". */
+export function isWithin({ start, end }: Manual, first: string | null, last: string | null): boolean {
+  return (!first || end.slice(0, 10) >= first) && (!last || start.slice(0, 10) <= last);
+}
+
+function asEntry(manual: Manual): object {
+  const { name, backColor } = MANUAL_STATUSES[statusOf(manual)];
+  return {
+    id: manual.id,
+    name: manual.name,
+    photo: manual.cover,
+    start: manual.start,
+    end: manual.end,
+    endstore: manual.storeEnd,
+    status: { badgeColor: backColor, badgeTitle: name },
+  };
+}
