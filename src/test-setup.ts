@@ -1,1 +1,4 @@
 import 'fake-indexeddb/auto';
+
+// The stores' time zone, whatever the machine's.
+vi.stubEnv('TZ', 'America/Sao_Paulo');

@@ -1,11 +1,13 @@
-import { type ApplicationConfig, provideBrowserGlobalErrorListeners } from '@angular/core';
+import { type ApplicationConfig, provideBrowserGlobalErrorListeners, Sanitizer } from '@angular/core';
 import { provideIonicAngular } from '@ionic/angular';
 import { provideTranslateLoader, provideTranslateService } from '@ngx-translate/core';
+import { PageSanitizer } from '@/util/markup/page-sanitizer';
 import { TextLoader } from './text-loader';
 
 export const appConfig: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
+    { provide: Sanitizer, useExisting: PageSanitizer },
     provideIonicAngular({
       mode: 'md',
       useSetInputAPI: true,

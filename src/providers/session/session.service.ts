@@ -80,5 +80,6 @@ export class SessionService {
   private useLanguage(language: string): void {
     this.translate.setFallbackLang(language);
     this.translate.use(language);
+    void import('@/util/dates/dates').then(({ dayjs }) => dayjs.locale(language));
   }
 }

@@ -1,0 +1,32 @@
+import { Directive, effect, ElementRef, inject, model } from '@angular/core';
+import type { FormValueControl } from '@angular/forms/signals';
+import { CurrencyFormatPipe } from '@/pipes/currency-format.pipe';
+
+/** An amount of money. Digits fill it from the cents on, "-" turns its sign; a form gets the number. */
+@Directive({
+  selector: 'input[currencyMask]',
+  host: { inputmode: 'decimal', style: 'text-align: right', '(input)': 'read($event)' },
+})
+export class CurrencyMaskDirective implements FormValueControl<number | null> {
+  readonly value = model<number | null>(null);
+
+  private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
+  private readonly currency = new CurrencyFormatPipe();
+
+  constructor() {
+    effect(() => this.show(this.value()));
+  }
+
+  protected read({ inputType }: InputEvent): void {
+    const text = this.field.value;
+    const sign = text.split('-').length % 2 ? 1 : -1;
+    const amount = (sign * Number(text.replace(/\D/g, ''))) / 100 || 0;
+    const isCleared = !amount && !this.value() && inputType === 'deleteContentBackward';
+    this.value.set(isCleared ? null : amount);
+    this.show(this.value());
+  }
+
+  private show(amount: number | null): void {
+    this.field.value = amount === null ? '' : this.currency.transform(amount);
+  }
+}
