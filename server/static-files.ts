@@ -39,11 +39,15 @@ export async function serveFile(pathname: string, response: ServerResponse): Pro
     return;
   }
   const served = join(folder, found ? path : 'index.html');
-  const isHashed = /-[\w-]{8}\.(js|css|woff2)$/.test(served);
   response.writeHead(200, {
     'Content-Type': TYPES[extname(served)] ?? 'application/octet-stream',
-    'Cache-Control': isHashed ? 'public, max-age=31536000, immutable' : 'no-cache',
+    'Cache-Control': cacheControl(served),
     'Access-Control-Allow-Origin': '*',
   });
   createReadStream(served).pipe(response);
+}
+
+function cacheControl(path: string): string {
+  if (/-[\w-]{8}\.(js|css|woff2)$/.test(path)) return 'public, max-age=31536000, immutable';
+  return ['.html', '.json'].includes(extname(path)) ? 'no-cache' : 'public, max-age=600';
 }

@@ -4,8 +4,8 @@ import { ensureBrowser, findBrowser } from './browser.ts';
 import { firstPageSize } from './first-page.ts';
 import { step, together } from './steps.ts';
 
-/** What a hundred rounds may leave behind, in kB: the engine's own bookkeeping moves by about as much. */
-const ALLOWED_GROWTH = 500;
+/** What a hundred rounds may leave behind, in kB: the browser keeps a note of each address that was shown. */
+const ALLOWED_GROWTH = 100;
 
 /** Opens a page and a dialog and leaves both, as often as said. */
 async function goRound(page: Page, times: number): Promise<void> {
@@ -32,6 +32,8 @@ ensureBrowser();
 await together(step('build', 'ng build --progress=false && ng build -c workbench --progress=false'));
 const server = await startServer({ quiet: true });
 const browser = await chromium.launch({ executablePath: findBrowser() });
+// Machine code that the engine makes on its way would count as growth.
+const interpreting = await chromium.launch({ executablePath: findBrowser(), args: ['--js-flags=--jitless'] });
 
 const first = await browser.newPage();
 const size = await firstPageSize(first, server.address, 'page-login');
@@ -42,7 +44,7 @@ console.log(
   `First page: ${size.toFixed(0)} kB compressed, shown after ${(performance.now() - started).toFixed(0)} ms`,
 );
 
-const page = await browser.newPage({ reducedMotion: 'reduce' });
+const page = await interpreting.newPage({ reducedMotion: 'reduce' });
 await page.goto(`${server.address}/workbench/`);
 await goRound(page, 20);
 const before = await usedMemory(page);
@@ -50,6 +52,6 @@ await goRound(page, 100);
 const after = await usedMemory(page);
 console.log(`Memory: ${before.toFixed(0)} kB, after 100 times a page and a dialog ${after.toFixed(0)} kB`);
 
-await browser.close();
+await Promise.all([browser.close(), interpreting.close()]);
 await server.close();
 if (after - before > ALLOWED_GROWTH) throw new Error('Pages or dialogs stay in memory after they were left');
