@@ -14,6 +14,8 @@ export interface World extends Supply {
   readonly users: StoredUser[];
   /** Signed-in users by token. */
   readonly sessions: Map<string, StoredUser>;
+  /** E-mailed codes for a new password, by e-mail. */
+  readonly recoveryCodes: Map<string, { readonly code: string; readonly expires: number }>;
   /** By the hash that the e-mailed link carries. */
   readonly photoReports: Map<string, PhotoReport>;
   /** What users think of the photo reports. */
@@ -54,6 +56,7 @@ export function createWorld(address: string, tell: World['tell']): World {
     networks,
     users,
     sessions: new Map(),
+    recoveryCodes: new Map(),
     photoReports: new Map(),
     feedback: [],
   };

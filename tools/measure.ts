@@ -36,10 +36,10 @@ const browser = await chromium.launch({ executablePath: findBrowser() });
 const interpreting = await chromium.launch({ executablePath: findBrowser(), args: ['--js-flags=--jitless'] });
 
 const first = await browser.newPage();
-const size = await firstPageSize(first, server.address, 'page-login');
+const size = await firstPageSize(first, server.address, 'page-onboarding');
 const started = performance.now();
 await first.reload();
-await first.locator('page-login').waitFor();
+await first.locator('page-onboarding').waitFor();
 console.log(
   `First page: ${size.toFixed(0)} kB compressed, shown after ${(performance.now() - started).toFixed(0)} ms`,
 );

@@ -1,6 +1,7 @@
 import type { Router } from '../router.ts';
 import { configurationEndpoints } from './configuration.ts';
 import { dashboardEndpoints } from './dashboard.ts';
+import { recoveryEndpoints } from './recovery.ts';
 import { reportEndpoints } from './reports.ts';
 import { sessionEndpoints } from './session.ts';
 
@@ -8,6 +9,7 @@ import { sessionEndpoints } from './session.ts';
 export function registerEndpoints(router: Router): void {
   configurationEndpoints(router);
   dashboardEndpoints(router);
+  recoveryEndpoints(router);
   reportEndpoints(router);
   sessionEndpoints(router);
 }

@@ -199,11 +199,16 @@ export const PAGES = {
   // pages/notifications
   NotificationsPage: unbuilt,
   // pages/onboarding
-  ConfirmationTokenPage: unbuilt,
+  ConfirmationTokenPage: () =>
+    import('@/pages/onboarding/confirmation-token/confirmation-token.page').then(
+      (m) => m.ConfirmationTokenPage,
+    ),
   LoginPage: () => import('@/pages/onboarding/login/login.page').then((m) => m.LoginPage),
-  RecoverPasswordPage: unbuilt,
+  RecoverPasswordPage: () =>
+    import('@/pages/onboarding/recover-password/recover-password.page').then((m) => m.RecoverPasswordPage),
   RecoveryPage: unbuilt,
-  UpdatePasswordPage: unbuilt,
+  UpdatePasswordPage: () =>
+    import('@/pages/onboarding/update-password/update-password.page').then((m) => m.UpdatePasswordPage),
   // pages/photos-report
   DownloadPage: unbuilt,
   FeedbackPage: unbuilt,

@@ -18,16 +18,17 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import type { PageName } from '@/util/navigation/page-types';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
+import { FieldErrors } from '../field-errors';
 
 /** The loading notice stays this long after a sign-in, while the menu and the first page come up. */
 const LANDING_DELAY = 1000;
 
 /** Signs a user in and opens the first page of their kind. */
 @Component({
-  selector: 'page-login',
-  imports: [FormField, IonContent, IonIcon, TranslatePipe],
+  selector: 'page-onboarding',
+  imports: [FieldErrors, FormField, IonContent, IonIcon, TranslatePipe],
   templateUrl: './login.page.html',
-  styleUrl: './login.page.scss',
+  styleUrl: '../onboarding.scss',
 })
 export class LoginPage {
   private readonly auth = inject(AuthService);

@@ -1,0 +1,62 @@
+import { Component, inject, signal } from '@angular/core';
+import { email, form, FormField, required } from '@angular/forms/signals';
+import { IonContent, IonIcon } from '@ionic/angular';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { addIcons } from 'ionicons';
+import { arrowBack, mailOutline } from 'ionicons/icons';
+import type { Language } from '@/interfaces/user';
+import { RecoveryService } from '@/providers/recovery/recovery.service';
+import { focusFirstField } from '@/util/focus/focus-first-field';
+import { onBackButton } from '@/util/navigation/back-button';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { FieldErrors } from '../field-errors';
+import { Submission } from '../submission';
+
+/** First step to a new password: the server e-mails a code to the address typed here. */
+@Component({
+  selector: 'page-onboarding',
+  imports: [FieldErrors, FormField, IonContent, IonIcon, TranslatePipe],
+  templateUrl: './recover-password.page.html',
+  styleUrl: '../onboarding.scss',
+})
+export class RecoverPasswordPage {
+  private readonly recovery = inject(RecoveryService);
+  private readonly navigation = inject(NavigationService);
+
+  private readonly language = inject(TranslateService).getFallbackLang() as Language;
+  protected readonly recoverForm = form(signal({ email: '' }), (path) => {
+    required(path.email);
+    email(path.email);
+  });
+  protected readonly submission = new Submission();
+
+  constructor() {
+    addIcons({ arrowBack, mailOutline });
+    onBackButton(() => this.goBack());
+  }
+
+  ionViewWillEnter(): void {
+    this.submission.reset();
+    this.recoverForm().reset({ email: '' });
+  }
+
+  ionViewDidEnter(): void {
+    focusFirstField(() => this.recoverForm.email().focusBoundControl());
+  }
+
+  protected async submitForm(event: Event): Promise<void> {
+    event.preventDefault();
+    if (this.recoverForm().invalid() || this.submission.running()) return;
+    const { email } = this.recoverForm().value();
+    await this.submission.run(async () => {
+      await this.recovery.requestChangePass(email, this.language);
+      // Whoever has gone back meanwhile stays there.
+      if (this.navigation.activePage() !== 'RecoverPasswordPage') return;
+      await this.navigation.push('ConfirmationTokenPage', { email });
+    }, 'common.no_email_found');
+  }
+
+  protected goBack(): void {
+    void this.navigation.back();
+  }
+}

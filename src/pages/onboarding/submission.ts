@@ -1,0 +1,27 @@
+import { signal } from '@angular/core';
+import { statusOf } from '@/http-service/server-error';
+
+/** What the button of a recovery page sends: the button is off meanwhile, and a line tells of a failure. */
+export class Submission {
+  readonly running = signal(false);
+  /** Key of the text to show, or nothing. */
+  readonly error = signal('');
+
+  /** On each visit of the page. */
+  reset(): void {
+    this.running.set(false);
+    this.error.set('');
+  }
+
+  /** `refusal` is the text for what the server does not accept. A success leaves the page, so the button stays off. */
+  async run(work: () => Promise<void>, refusal: string): Promise<void> {
+    this.running.set(true);
+    this.error.set('');
+    try {
+      await work();
+    } catch (error) {
+      this.running.set(false);
+      this.error.set(statusOf(error) === 406 ? refusal : 'common.maintenance_error');
+    }
+  }
+}

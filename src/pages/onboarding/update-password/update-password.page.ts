@@ -1,0 +1,79 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { form, FormField, minLength, required, validate } from '@angular/forms/signals';
+import { IonContent, IonIcon } from '@ionic/angular';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { addIcons } from 'ionicons';
+import { arrowBack, eyeOffOutline, eyeOutline, lockClosedOutline } from 'ionicons/icons';
+import { RecoveryService } from '@/providers/recovery/recovery.service';
+import { StorageService } from '@/providers/storage/storage.service';
+import { focusFirstField } from '@/util/focus/focus-first-field';
+import { onBackButton } from '@/util/navigation/back-button';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { FieldErrors } from '../field-errors';
+import { Submission } from '../submission';
+
+const EMPTY = { password: '', confirmationPassword: '' };
+
+/** Last step to a new password: the server takes it together with the e-mailed code. */
+@Component({
+  selector: 'page-onboarding',
+  imports: [FieldErrors, FormField, IonContent, IonIcon, TranslatePipe],
+  templateUrl: './update-password.page.html',
+  styleUrl: '../onboarding.scss',
+})
+export class UpdatePasswordPage {
+  readonly email = input.required<string>();
+  readonly token = input.required<string>();
+
+  private readonly recovery = inject(RecoveryService);
+  private readonly storage = inject(StorageService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly translate = inject(TranslateService);
+
+  protected readonly updateForm = form(signal(EMPTY), (path) => {
+    required(path.password);
+    minLength(path.password, 4);
+    required(path.confirmationPassword);
+    minLength(path.confirmationPassword, 4);
+    validate(path.confirmationPassword, ({ value, valueOf, stateOf }) =>
+      stateOf(path.password).dirty() && value() !== valueOf(path.password) ? { kind: 'mismatch' } : null,
+    );
+  });
+  protected readonly showPassword = signal(false);
+  protected readonly submission = new Submission();
+
+  constructor() {
+    addIcons({ arrowBack, eyeOffOutline, eyeOutline, lockClosedOutline });
+    onBackButton(() => this.goBack());
+  }
+
+  ionViewWillEnter(): void {
+    this.submission.reset();
+    this.updateForm().reset(EMPTY);
+  }
+
+  ionViewDidEnter(): void {
+    focusFirstField(() => this.updateForm.password().focusBoundControl());
+  }
+
+  protected async submitForm(event: Event): Promise<void> {
+    event.preventDefault();
+    if (this.updateForm().invalid() || this.submission.running()) return;
+    await this.submission.run(async () => {
+      await this.recovery.changePassByToken(this.email(), this.token(), this.updateForm.password().value());
+      this.notice.showFeedback(
+        this.translate.instant('common.success'),
+        this.translate.instant('common.password_updated'),
+        'success',
+      );
+      const isLoggedIn = await this.storage.getUser();
+      await this.navigation.setRoot(isLoggedIn ? 'ProfilePage' : 'LoginPage');
+    }, 'common.password_update_error');
+  }
+
+  protected goBack(): void {
+    void this.navigation.back();
+  }
+}
