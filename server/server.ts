@@ -65,7 +65,7 @@ export async function startServer(options: ServerOptions = {}): Promise<LocalSer
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const { pathname, searchParams: query } = new URL(request.url ?? '/', address);
-    if (!pathname.startsWith('/api/')) return serveFile(pathname, response);
+    if (!pathname.startsWith('/api/')) return serveFile(pathname, request, response, world.uploads);
     const path = pathname.slice('/api'.length);
     const found = router.find(request.method ?? 'GET', path);
     if (!found) {

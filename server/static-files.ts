@@ -1,7 +1,7 @@
-import { createReadStream } from 'node:fs';
-import { stat } from 'node:fs/promises';
-import type { ServerResponse } from 'node:http';
+import { readFile, stat } from 'node:fs/promises';
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
+import type { Uploads } from './uploads.ts';
 
 /** What is served, by the beginning of the address. The last one takes whatever is left. */
 const FOLDERS = [
@@ -12,6 +12,7 @@ const FOLDERS = [
 
 const TYPES: Readonly<Record<string, string>> = {
   '.css': 'text/css; charset=utf-8',
+  '.docx': 'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
   '.gif': 'image/gif',
   '.html': 'text/html; charset=utf-8',
   '.ico': 'image/x-icon',
@@ -29,22 +30,37 @@ const TYPES: Readonly<Record<string, string>> = {
   '.xlsx': 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
 };
 
+/** Any application may fetch them, with headers of its own. */
+const CROSS_ORIGIN = { 'Access-Control-Allow-Origin': '*', 'Access-Control-Allow-Headers': '*' };
+
 /** The company's stored files and the built application, whose start page answers for its pages' addresses. */
-export async function serveFile(pathname: string, response: ServerResponse): Promise<void> {
+export async function serveFile(
+  pathname: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+  uploads: Uploads,
+): Promise<void> {
+  if (request.method === 'OPTIONS') return void response.writeHead(204, CROSS_ORIGIN).end();
   const { prefix, folder, startPage } = FOLDERS.find((entry) => pathname.startsWith(entry.prefix))!;
   const path = normalize(decodeURIComponent(pathname.slice(prefix.length - 1)));
-  const found = (await stat(join(folder, path)).catch(() => null))?.isFile();
-  if (!found && (!startPage || extname(path))) {
-    response.writeHead(404).end();
-    return;
-  }
+  const uploaded = prefix === '/files/' ? uploads.find(path.slice(1)) : undefined;
+  const found = uploaded ?? (await stat(join(folder, path)).catch(() => null))?.isFile();
+  if (!found && (!startPage || extname(path))) return void response.writeHead(404).end();
+
   const served = join(folder, found ? path : 'index.html');
-  response.writeHead(200, {
+  const content = uploaded ?? (await readFile(served));
+  const headers = {
     'Content-Type': TYPES[extname(served)] ?? 'application/octet-stream',
     'Cache-Control': cacheControl(served),
-    'Access-Control-Allow-Origin': '*',
-  });
-  createReadStream(served).pipe(response);
+    'Accept-Ranges': 'bytes',
+    ...CROSS_ORIGIN,
+  };
+  // A player can only jump in a film that it may fetch in parts.
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
+  if (!first) return void response.writeHead(200, headers).end(content);
+  const part = content.subarray(Number(first), last ? Number(last) + 1 : undefined);
+  const range = `bytes ${first}-${Number(first) + part.length - 1}/${content.length}`;
+  response.writeHead(206, { ...headers, 'Content-Range': range }).end(part);
 }
 
 function cacheControl(path: string): string {

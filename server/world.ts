@@ -3,6 +3,7 @@ import { foundNetwork, type Network } from './company/network.ts';
 import type { PhotoReport } from './company/reports.ts';
 import type { Supply } from './company/supply.ts';
 import { sampleUsers, type StoredUser } from './company/users.ts';
+import { Uploads } from './uploads.ts';
 
 /** All that the local server knows. It lives as long as the server and is born anew with each. */
 export interface World extends Supply {
@@ -15,6 +16,9 @@ export interface World extends Supply {
   /** Signed-in users by token. */
   readonly sessions: Map<string, StoredUser>;
   /** E-mailed codes for a new password, by e-mail. */
+  /** What users have sent as files. */
+  readonly uploads: Uploads;
+  /** The e-mailed codes with which a forgotten password is replaced, by e-mail address. */
   readonly recoveryCodes: Map<string, { readonly code: string; readonly expires: number }>;
   /** By the hash that the e-mailed link carries. */
   readonly photoReports: Map<string, PhotoReport>;
@@ -44,7 +48,7 @@ export function createWorld(address: string, tell: World['tell']): World {
       supply,
     );
   const networks = [
-    found(HORIZONTE, 500, 60),
+    found(HORIZONTE, 500, 63),
     found(GRUPO_MARE, 30, 12),
     ...SUB_COMPANIES.map((company) => found(company, 24, 12)),
   ];
@@ -56,6 +60,7 @@ export function createWorld(address: string, tell: World['tell']): World {
     networks,
     users,
     sessions: new Map(),
+    uploads: new Uploads(supply),
     recoveryCodes: new Map(),
     photoReports: new Map(),
     feedback: [],

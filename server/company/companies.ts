@@ -10,6 +10,10 @@ export const SUB_COMPANIES: readonly Company[] = [
   company(23, 'Maré Esporte', { color_back_app: '#d9480f' }),
 ];
 
+export function subCompaniesOf({ has_sub_companies }: Company): readonly Company[] {
+  return has_sub_companies ? SUB_COMPANIES : [];
+}
+
 function company(id: number, name: string, other: Partial<Company> = {}): Company {
   return {
     id,

@@ -1,4 +1,5 @@
 import type { Router } from '../router.ts';
+import { accountEndpoints } from './account.ts';
 import { configurationEndpoints } from './configuration.ts';
 import { dashboardEndpoints } from './dashboard.ts';
 import { recoveryEndpoints } from './recovery.ts';
@@ -7,6 +8,7 @@ import { sessionEndpoints } from './session.ts';
 
 /** One file for each family of endpoints. */
 export function registerEndpoints(router: Router): void {
+  accountEndpoints(router);
   configurationEndpoints(router);
   dashboardEndpoints(router);
   recoveryEndpoints(router);
