@@ -225,7 +225,8 @@ export const PAGES = {
   // pages/reports
   DownloadHistoryPage: unbuilt,
   // pages/select-company
-  SelectCompanyPage: unbuilt,
+  SelectCompanyPage: () =>
+    import('@/pages/select-company/select-company.page').then((m) => m.SelectCompanyPage),
   // pages/settings
   EvaluationReasonsPage: unbuilt,
   SegmentationPage: unbuilt,

@@ -15,12 +15,12 @@ export class FailureService {
 
   private ending: Promise<void> | null = null;
 
-  /** Ends the session when the server no longer knows it; tells the user of any other failure. */
-  async report(error: unknown): Promise<void> {
+  /** Ends the session when the server no longer knows it; `tell` is the page's own notice of any other failure. */
+  async report(error: unknown, tell = () => this.notice.showError()): Promise<void> {
     if (statusOf(error) === 401) {
       await this.endSession();
     } else {
-      this.notice.showError();
+      tell();
     }
   }
 

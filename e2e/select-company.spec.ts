@@ -1,0 +1,38 @@
+import { expect, test } from './support/test.ts';
+
+test('a super administrator chooses the company to work in', async ({ app, page, server }) => {
+  await page.clock.setFixedTime(new Date('2026-12-01T12:00:00-03:00'));
+  await app.open('rede');
+  await app.see('SelectCompanyPage');
+  await expect(app.top.getByRole('heading')).toHaveText('Boa tarde, Renata Vasques!');
+  await expect(app.top.getByRole('listitem')).toHaveText([
+    'Grupo Maré',
+    'Maré Moda',
+    'Maré Casa',
+    'Maré Esporte',
+  ]);
+
+  // A choice that fails can be made again.
+  server.next('GET /user/permissions', { status: 500 });
+  await app.top.getByRole('button', { name: 'Maré Moda' }).click();
+  await expect(page.getByText('Não foi possível carregar as empresas. Tente novamente.')).toBeVisible();
+  await page.getByRole('button', { name: /^(Ok|Fechar)$/ }).click();
+
+  await app.top.getByRole('button', { name: 'Maré Casa' }).dblclick();
+  await expect(page).toHaveURL(/#\/HomePage$/);
+  const choices = server.received.filter(({ endpoint }) => endpoint === 'POST /companies/select');
+  expect(choices.map(({ body }) => body)).toEqual([{ companyId: 21 }, { companyId: 22 }]);
+});
+
+test('a session that the server no longer knows leads from the choice to the sign-in', async ({
+  app,
+  page,
+  server,
+}) => {
+  await app.open('rede');
+  await app.see('SelectCompanyPage');
+  server.world.sessions.clear();
+  await app.top.getByRole('button', { name: 'Maré Casa' }).click();
+  await expect(page).toHaveURL(/#\/LoginPage$/);
+  await expect(page.getByText('Sua sessão expirou')).toBeVisible();
+});
