@@ -55,13 +55,15 @@ export class Router {
     this.add(name, endpoint, true);
   }
 
+  /** The most literal endpoint that fits: "/manuals/home" before "/manuals/:id". */
   find(method: string, path: string): { route: Route; params: Record<string, string> } | null {
     const parts = path.split('/');
-    for (const route of this.routes) {
-      const params = route.method === method ? match(route.parts, parts) : null;
-      if (params) return { route, params };
-    }
-    return null;
+    const [found] = this.routes
+      .filter((route) => route.method === method)
+      .map((route) => ({ route, params: match(route.parts, parts)! }))
+      .filter(({ params }) => params)
+      .sort((a, b) => Object.keys(a.params).length - Object.keys(b.params).length);
+    return found ?? null;
   }
 
   private add(name: EndpointName, endpoint: Endpoint, open: boolean): void {

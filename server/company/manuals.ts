@@ -17,6 +17,8 @@ export interface Manual {
   /** When the stores must be done; not after `end`. */
   storeEnd: string;
   cover: string;
+  /** The address of the manual as a PDF. */
+  document: string;
   /** Markup. */
   orientation: string;
   readonly author: StoredUser;
@@ -81,7 +83,7 @@ export function writeManuals(
     const [start, end] = period(index, dice);
     const startText = onDay(start, '08:00');
     const chosen = recipients(index, groups, dice);
-    let executions: Manual['executions'] | undefined;
+    let executions: Map<number, Execution> | undefined;
     return {
       id: nextId(),
       name: campaignName(startText, index),
@@ -90,6 +92,7 @@ export function writeManuals(
       end: onDay(end, '23:59'),
       storeEnd: onDay(Math.max(start, end - (index % 2)), '20:00'),
       cover: photo(dice.pick(categories).scene, dice, supply),
+      document: file('documents/manual.pdf'),
       orientation: dice.pick(MANUAL_TEXTS),
       author: dice.pick(authors),
       createdAt: onDay(Math.min(start - dice.whole(3, 12), -1), '14:20'),
@@ -102,13 +105,20 @@ export function writeManuals(
         ),
       attachments:
         index % 4 === 0
-          ? [{ id: nextId(), name: 'Guia de montagem.pdf', url: file('documents/guia.pdf'), size: '48 kB' }]
+          ? [
+              {
+                id: nextId(),
+                name: 'Guia de montagem.pdf',
+                url: file('documents/guia-de-montagem.pdf'),
+                size: '48 kB',
+              },
+            ]
           : [],
       sendLimit: index % 5 === 0 ? 3 : null,
       blocksAfterEnd: index % 6 === 0,
       allowsNotApplicable: true,
       cameraOnly: false,
-      get executions() {
+      get executions(): Map<number, Execution> {
         return (executions ??= executionsOf(this, index - DRAFTS - 1, supply));
       },
     };

@@ -25,6 +25,31 @@ export const STORE_STATUSES = {
   RP: status('RP', 'Refazer', '#c62828'),
 };
 
+export const ANNOUNCEMENT_STATUSES = {
+  RS: status('RS', 'Rascunho', '#2b3d54'),
+  PB: status('PB', 'Publicado', '#1b7a3a'),
+  FZ: status('FZ', 'Finalizado', '#5f6b7a'),
+};
+
+/** Of one store that reads an announcement. */
+export const READING_STATUSES = {
+  NV: status('NV', 'Não visualizado', '#c62828'),
+  AB: status('AB', 'Aberto', '#ffce22', '#1e2834'),
+  LD: status('LD', 'Lido', '#1b7a3a'),
+};
+
+export const SHIPMENT_STATUSES = {
+  RS: status('RS', 'Rascunho', '#2b3d54'),
+  AT: status('AT', 'Ativo', '#1b7a3a'),
+  FZ: status('FZ', 'Finalizado', '#5f6b7a'),
+};
+
+/** Of one store's part of a shipment. */
+export const PART_STATUSES = {
+  PD: status('PD', 'A conferir', '#ffce22', '#1e2834'),
+  FZ: status('FZ', 'Finalizado', '#5f6b7a'),
+};
+
 function status(code: string, name: string, backColor: string, textColor = '#ffffff'): Status {
   return { code, name, backColor, textColor };
 }

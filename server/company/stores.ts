@@ -62,6 +62,7 @@ export function openStores(
     return [...first, ...others];
   }
 
+  team('ADM', 'admin', count);
   const supervisors = team('APROVADOR', 'aprovador', 20);
   const commercials = team('COMERCIAL', 'comercial', 25);
   const viewers = team('VISUALIZADOR', 'visualizador', 50);

@@ -1,0 +1,32 @@
+import { storeOf } from '../company/access.ts';
+import type { Network } from '../company/network.ts';
+import type { Shipment, StorePart } from '../company/shipments.ts';
+import { Refusal, type Router } from '../router.ts';
+import { partRecord, shipmentRecord } from './checklist-records.ts';
+
+/** Shipments: the application calls one a checklist. */
+export function checklistEndpoints(router: Router): void {
+  router.on('GET /checklists/:id', ({ network, params }) => ({
+    data: shipmentRecord(findShipment(network, params['id'])),
+  }));
+
+  router.on('GET /checklists/stores/:id', ({ network, user, params }) => {
+    const part = findPart(network, params['id']);
+    const own = storeOf(network, user);
+    if (own && part.store !== own) throw new Refusal(404, 'Este envio não é da sua loja');
+    return { data: partRecord(part) };
+  });
+}
+
+export function findShipment({ shipments }: Network, shipmentId: string): Shipment {
+  const shipment = shipments.find(({ id }) => id === Number(shipmentId));
+  if (!shipment) throw new Refusal(404, 'Envio não encontrado');
+  return shipment;
+}
+
+export function findPart({ shipments }: Network, partId: string): StorePart {
+  for (const { parts } of shipments) {
+    for (const part of parts.values()) if (part.id === Number(partId)) return part;
+  }
+  throw new Refusal(404, 'Envio não encontrado');
+}
