@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { DEPLOYMENT } from '@/config/config';
-import { encodeAsJpeg, loadPicture } from '@/util/pictures/picture';
+import { encodeAsJpeg, loadPicture } from '@/util/photos/picture';
 
 /** Small conversions used all over the application. */
 @Injectable({ providedIn: 'root' })

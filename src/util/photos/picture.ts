@@ -1,3 +1,6 @@
+/** No side of a photo that is sent is longer, in pixels. */
+const LONGEST_SIDE = 1600;
+
 /** Loads a picture from any address; rejects when the data does not decode as one. */
 export async function loadPicture(address: string): Promise<HTMLImageElement> {
   const picture = new Image();
@@ -25,12 +28,9 @@ export function encodeAsJpeg(
   return canvas.toDataURL('image/jpeg', quality);
 }
 
-/** The picture's size, shrunk in proportion where its longer side exceeds `longest` pixels. */
-export function sizeWithin(
-  { naturalWidth: width, naturalHeight: height }: HTMLImageElement,
-  longest: number,
-): Size {
-  const factor = Math.min(1, longest / Math.max(width, height));
+/** The picture's size, shrunk in proportion where a side is longer than `LONGEST_SIDE`. */
+export function reducedSize({ naturalWidth: width, naturalHeight: height }: HTMLImageElement): Size {
+  const factor = Math.min(1, LONGEST_SIDE / Math.max(width, height));
   return { width: Math.trunc(width * factor), height: Math.trunc(height * factor) };
 }
 

@@ -1,0 +1,70 @@
+import { TestBed } from '@angular/core/testing';
+import { TranslateService } from '@ngx-translate/core';
+import { deviceFiles } from '@/util/device/device-files';
+import { NoticeService } from '@/util/notice/notice.service';
+import { PlatformService } from '@/util/platform/platform.service';
+import { FileService } from './file.service';
+
+const showFeedback = vi.fn();
+
+function serviceOn(platform: Partial<PlatformService>): FileService {
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: PlatformService, useValue: platform },
+      { provide: NoticeService, useValue: { showFeedback } },
+      { provide: TranslateService, useValue: { instant: (key: string) => key } },
+    ],
+  });
+  return TestBed.inject(FileService);
+}
+
+beforeEach(() => {
+  showFeedback.mockReset();
+  vi.spyOn(deviceFiles, 'folder').mockImplementation(
+    async (directory, path) => `file:///${directory}/${path}/`,
+  );
+  vi.spyOn(deviceFiles, 'download').mockImplementation(async (_url, target) => target);
+  vi.spyOn(deviceFiles, 'open').mockResolvedValue();
+  vi.spyOn(Date, 'now').mockReturnValue(1700000000000);
+});
+afterEach(() => vi.restoreAllMocks());
+
+it.each([
+  ['https://files.example/a.xlsx', '42.xlsx', '42.xlsx-1700000000000.xlsx'],
+  ['https://files.example/a.pdf', '../Loja 1/2', '.._Loja 1_2-1700000000000.pdf'],
+  ['https://files.example/a.b/../c', 'a', 'a-1700000000000._c'],
+])('saves %s under the name %s in the folder for downloads', async (url, name, saved) => {
+  const files = serviceOn({ isApp: true, isAndroid: true });
+  await expect(files.download(url, name)).resolves.toBe(`file:///EXTERNAL_STORAGE/Download/${saved}`);
+});
+
+it('has no folder outside the installed app and says nothing of it', async () => {
+  const files = serviceOn({ isApp: false, isAndroid: true });
+  await expect(files.getPath()).resolves.toBeNull();
+  await expect(files.download('https://files.example/a.pdf', 'a')).rejects.toThrow();
+  expect(showFeedback).not.toHaveBeenCalled();
+});
+
+it.each([
+  [true, 'common.unable_attach_file_name'],
+  [false, 'common.unable_attach_file'],
+])('tells a failed download (downloads: %s) and hands the error on', async (downloadPath, text) => {
+  const failure = new Error('no network');
+  vi.spyOn(deviceFiles, 'download').mockRejectedValue(failure);
+  const files = serviceOn({ isApp: true });
+  await expect(files.download('https://files.example/a.pdf', 'a', downloadPath)).rejects.toBe(failure);
+  expect(showFeedback).toHaveBeenCalledExactlyOnceWith('common.oops', text, 'info');
+});
+
+it('opens what the phone knows and refuses the rest', async () => {
+  const files = serviceOn({ isApp: true });
+  await files.open('file:///a.pdf', false);
+  expect(showFeedback).not.toHaveBeenCalled();
+  await expect(files.open('file:///a.zip')).rejects.toThrow();
+  expect(showFeedback).toHaveBeenCalledExactlyOnceWith(
+    'common.oops',
+    'common.unsupported_file_type',
+    'error',
+  );
+  expect(deviceFiles.open).toHaveBeenCalledExactlyOnceWith('file:///a.pdf');
+});

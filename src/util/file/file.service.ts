@@ -1,0 +1,88 @@
+import { inject, Injectable } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { DEPLOYMENT } from '@/config/config';
+import { deviceFiles } from '@/util/device/device-files';
+import { pickFile } from '@/util/device/file-picker';
+import { openShareSheet } from '@/util/device/share-sheet';
+import { HelpersService } from '@/util/helpers/helpers.service';
+import { type NoticeIcon, NoticeService } from '@/util/notice/notice.service';
+import { PlatformService } from '@/util/platform/platform.service';
+import { safeFileName } from './save-as';
+
+interface ShareContent {
+  readonly message?: string;
+  readonly subject?: string;
+  /** The local address of a downloaded file. */
+  readonly file?: string;
+  readonly url?: string;
+}
+
+/** Stored files on the user's device. It tells the user itself what failed; callers only end their waiting. */
+@Injectable({ providedIn: 'root' })
+export class FileService {
+  private readonly helpers = inject(HelpersService);
+  private readonly notice = inject(NoticeService);
+  private readonly platform = inject(PlatformService);
+  private readonly translate = inject(TranslateService);
+
+  /** The folder for downloads, or the one that the application works in; none outside the installed app. */
+  async getPath(downloadPath = false): Promise<string | null> {
+    const { isApp, isIos } = this.platform;
+    if (!isApp) return null;
+    if (isIos) return deviceFiles.folder(downloadPath ? 'DOCUMENTS' : 'LIBRARY');
+    return downloadPath ? deviceFiles.folder('EXTERNAL_STORAGE', 'Download') : deviceFiles.folder('EXTERNAL');
+  }
+
+  /** Saves a stored file on the phone, under a name of its own, and gives its local address. */
+  async download(urlToDownload: string, newFileName: string, downloadPath = true): Promise<string> {
+    const folder = await this.getPath(downloadPath);
+    if (!folder) throw new Error('Only the installed app has a folder of its own');
+    const name = `${newFileName}-${Date.now()}.${this.helpers.getExtension(urlToDownload)}`;
+    return this.orTell(
+      () => deviceFiles.download(urlToDownload, folder + safeFileName(name)),
+      downloadPath ? 'common.unable_attach_file_name' : 'common.unable_attach_file',
+      'info',
+    );
+  }
+
+  /** Shows a downloaded file in the application that the phone has for its type. */
+  async open(url: string, showSuccess = true): Promise<void> {
+    if (!this.helpers.getMIMEtype(url)) {
+      this.tell('common.oops', 'common.unsupported_file_type', 'error');
+      throw new Error(`No application opens ${url}`);
+    }
+    await this.orTell(() => deviceFiles.open(url), 'common.unable_open_file');
+    if (showSuccess) this.tell('common.success', 'common.full_download', 'success');
+  }
+
+  /** Hands a text, a local file or a link to other applications. */
+  share({ message: text, subject: title, file, url }: ShareContent): Promise<void> {
+    return this.orTell(() => openShareSheet({ text, title, file, url }), 'common.unable_to_share_now');
+  }
+
+  /** Lets the user choose a file to attach. */
+  async chooser(): Promise<{ readonly fileData: string; readonly fileName: string }> {
+    const { name, data } = await this.orTell(pickFile, 'common.unable_attach_file');
+    return { fileName: name, fileData: data };
+  }
+
+  /** Fetches a stored file for the browser's download (`saveAs`). It tells nothing; the session's token stays here. */
+  async downloadWeb(address: string): Promise<Blob> {
+    const answer = await fetch(address + DEPLOYMENT.storageQuerySuffix);
+    if (!answer.ok) throw new Error(`The file storage answers ${answer.status}`);
+    return answer.blob();
+  }
+
+  private async orTell<T>(work: () => Promise<T>, text: string, icon: NoticeIcon = 'error'): Promise<T> {
+    try {
+      return await work();
+    } catch (error) {
+      this.tell('common.oops', text, icon);
+      throw error;
+    }
+  }
+
+  private tell(title: string, text: string, icon: NoticeIcon): void {
+    this.notice.showFeedback(this.translate.instant(title), this.translate.instant(text), icon);
+  }
+}

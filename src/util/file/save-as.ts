@@ -1,0 +1,14 @@
+/** Hands a file to the browser's download. */
+export function saveAs(file: Blob, name: string): void {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(file);
+  link.download = safeFileName(name);
+  link.click();
+  // The download has taken hold of the file by then.
+  setTimeout(() => URL.revokeObjectURL(link.href), 10_000);
+}
+
+/** A name that cannot lead into another folder. */
+export function safeFileName(name: string): string {
+  return name.replace(/[/\\]/g, '_');
+}
