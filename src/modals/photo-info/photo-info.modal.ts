@@ -1,0 +1,27 @@
+import { Component, inject, input } from '@angular/core';
+import { IonContent, IonIcon } from '@ionic/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { addIcons } from 'ionicons';
+import { closeOutline } from 'ionicons/icons';
+import { DialogRef } from '@/util/navigation/dialog-ref';
+import type { GalleryImage } from '@/util/photo-viewer/gallery-image';
+import { PhotoDetails } from '@/util/photo-viewer/photo-details';
+import type { PictureSize } from '@/util/photo-viewer/photo-stage';
+
+/** On a phone: what is known of the picture that the viewer shows. */
+@Component({
+  selector: 'photo-info',
+  imports: [IonContent, IonIcon, PhotoDetails, TranslatePipe],
+  templateUrl: './photo-info.modal.html',
+  styleUrl: './photo-info.modal.scss',
+})
+export class PhotoInfoModal {
+  readonly image = input.required<GalleryImage>();
+  readonly size = input<PictureSize | null>(null);
+
+  readonly dialog = inject(DialogRef);
+
+  constructor() {
+    addIcons({ closeOutline });
+  }
+}

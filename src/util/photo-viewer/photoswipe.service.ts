@@ -1,0 +1,87 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { EvidencesService } from '@/providers/evidences/evidences.service';
+import { phoneFrame } from '@/util/device/phone-frame';
+import { FileService } from '@/util/file/file.service';
+import { saveAs } from '@/util/file/save-as';
+import { HelpersService } from '@/util/helpers/helpers.service';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import type { PageParams } from '@/util/navigation/page-types';
+import { NoticeService } from '@/util/notice/notice.service';
+import { PhotoLibraryService } from '@/util/photos/photo-library.service';
+import { PlatformService } from '@/util/platform/platform.service';
+import type { GalleryImage } from './gallery-image';
+
+interface GalleryOptions {
+  /** Which picture is shown first. */
+  readonly index?: number;
+  /** Lets the user mark the pictures as favourites. */
+  readonly likeEnabled?: boolean;
+}
+
+/** Shows pictures full screen, with zoom and swipe, and does what the viewer's controls ask for. */
+@Injectable({ providedIn: 'root' })
+export class PhotoswipeService {
+  private readonly evidences = inject(EvidencesService);
+  private readonly files = inject(FileService);
+  private readonly helpers = inject(HelpersService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly photoLibrary = inject(PhotoLibraryService);
+  private readonly platform = inject(PlatformService);
+
+  private readonly downloads = signal(0);
+  /** While it is positive the viewer's download control waits. */
+  readonly downloading = this.downloads.asReadonly();
+
+  /** Pictures with nothing but their captions. */
+  openImage(images: readonly GalleryImage[]): Promise<void> {
+    return this.open({ images });
+  }
+
+  /** A series, with long captions cut and a panel of information on each picture. */
+  openGallery(
+    images: readonly GalleryImage[],
+    { index = 0, likeEnabled = false }: GalleryOptions = {},
+  ): Promise<void> {
+    return this.open({ images, index, likeEnabled, isGallery: true });
+  }
+
+  /** Marks a picture as a favourite, or takes the mark away, once the server has done so. */
+  async toggleLike({ id, liked }: GalleryImage): Promise<void> {
+    try {
+      await this.evidences.favoriteEvidence(id!);
+      liked?.update((before) => !before);
+    } catch {
+      this.notice.showError();
+    }
+  }
+
+  /** Saves a picture on the user's device; false when it could not be saved, which the user has been told. */
+  async downloadImage(image: GalleryImage, showNotice = true): Promise<boolean> {
+    this.downloads.update((count) => count + 1);
+    try {
+      if (this.platform.isApp) await this.photoLibrary.saveImage(image.src, showNotice);
+      else await this.saveInBrowser(image);
+      return true;
+    } catch {
+      return false;
+    } finally {
+      this.downloads.update((count) => count - 1);
+    }
+  }
+
+  private async saveInBrowser({ src, id = 'foto' }: GalleryImage): Promise<void> {
+    try {
+      saveAs(await this.files.downloadWeb(src), `${id}.${this.helpers.getExtension(src)}`);
+    } catch (error) {
+      this.notice.showError();
+      throw error;
+    }
+  }
+
+  private async open(params: PageParams<'PhotoViewerModal'>): Promise<void> {
+    if (this.platform.isApp) void phoneFrame.showStatusBar(false);
+    await this.navigation.openDialog('PhotoViewerModal', params, { cssClass: 'photo-viewer' });
+    if (this.platform.isApp) void phoneFrame.showStatusBar(true);
+  }
+}
