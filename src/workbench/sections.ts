@@ -2,7 +2,9 @@ import type { Type } from '@angular/core';
 
 /** One section for each kind of thing that developers look at. */
 export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = {
+  cards: () => import('./cards/cards.section').then((m) => m.CardsSection),
   inputs: () => import('./inputs/inputs.section').then((m) => m.InputsSection),
   navigation: () => import('./navigation/navigation.section').then((m) => m.NavigationSection),
   icons: () => import('./icons/icons.section').then((m) => m.IconsSection),
+  photos: () => import('./photos/photos.section').then((m) => m.PhotosSection),
 };

@@ -12,7 +12,7 @@ it.each([
 ])('knows the type of %s', (file, extension, mediaType, icon) => {
   expect(helpers.getExtension(file)).toBe(extension);
   expect(helpers.getMIMEtype(file)).toEqual(mediaType);
-  expect(helpers.getIcon(file)).toBe(`assets/imgs/extensions/${icon}.png`);
+  expect(helpers.getIcon(file)).toBe(`assets/imgs/extensions/${icon}.svg`);
 });
 
 it.each(['', 'photo.'])('finds no extension in "%s"', (file) => {

@@ -34,7 +34,7 @@ export class HelpersService {
 
   getIcon(file: string): string {
     const extension = this.getExtension(file);
-    return `assets/imgs/extensions/${ICONS[extension] ?? 'default'}.png`;
+    return `assets/imgs/extensions/${ICONS[extension] ?? 'default'}.svg`;
   }
 
   formatBytes(bytes: number | string): string {

@@ -46,7 +46,9 @@ export class PhotoStage implements OnInit {
     this.sizes.set(this.images().map(({ w = 0, h = 0 }) => (w < 1 || h < 1 ? null : { w, h })));
     this.swipe = this.createSwipe();
     // The dialog gives the stage its size when it shows, and a panel beside it another one.
-    const resized = new ResizeObserver(() => (this.swipe.isOpen ? this.swipe.updateSize() : this.swipe.init()));
+    const resized = new ResizeObserver(() =>
+      this.swipe.isOpen ? this.swipe.updateSize() : this.swipe.init(),
+    );
     resized.observe(this.host);
     this.destroyed.onDestroy(() => {
       resized.disconnect();
@@ -69,6 +71,7 @@ export class PhotoStage implements OnInit {
       appendToEl: this.host,
       getViewportSizeFn: () => ({ x: this.host.clientWidth, y: this.host.clientHeight }),
       preload: [1, 3],
+      bgOpacity: 1,
       showHideAnimationType: 'none',
       tapAction: () => this.tapped.emit(),
       // Controls, focus and Escape are the dialog's.
@@ -81,6 +84,8 @@ export class PhotoStage implements OnInit {
       trapFocus: false,
       returnFocus: false,
     });
+    // It is a part of the dialog and no dialog of its own.
+    swipe.on('initialLayout', () => swipe.element?.removeAttribute('role'));
     const measured = new Set<number>();
     swipe.on('itemData', ({ index }) => {
       if (this.sizes()[index] || measured.has(index)) return;

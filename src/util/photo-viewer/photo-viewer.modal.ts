@@ -74,7 +74,7 @@ export class PhotoViewerModal {
 
   protected showCaption(): void {
     const title = this.translate.instant('common.instructions');
-    this.notice.showPhotoHelp(title, this.image().title || '-', this.isWeb);
+    this.notice.showFeedback(title, this.image().title || '-');
   }
 
   protected showInfo(): void {

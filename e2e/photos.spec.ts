@@ -1,0 +1,116 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from '@playwright/test';
+import { expect, PHONE, test } from './support/test.ts';
+
+const FAVORITE = 'PUT /evidences/:id/favorite';
+
+/** A picture of that size. */
+async function picture(page: Page, type: string, width: number, height: number): Promise<Buffer> {
+  const data = await page.evaluate(
+    ([type, width, height]) => {
+      const canvas = Object.assign(document.createElement('canvas'), { width, height });
+      canvas.getContext('2d')!.fillRect(0, 0, 1, 1);
+      return canvas.toDataURL(type).split(',')[1];
+    },
+    [type, width, height] as const,
+  );
+  return Buffer.from(data, 'base64');
+}
+
+test.beforeEach(async ({ page, server, app }) => {
+  await page.goto(`${server.address}/workbench/`);
+  await app.top.getByRole('button', { name: 'photos' }).click();
+});
+
+test('a series is looked through, with captions, information, favourites and a download', async ({
+  app,
+  page,
+  server,
+}) => {
+  const photo = await picture(page, 'image/jpeg', 1200, 1600);
+  await page.route(/\/files\/photos\//, (route) => route.fulfill({ body: photo, contentType: 'image/jpeg' }));
+  const control = (name: string) => app.dialog.getByRole('button', { name });
+  await app.top.getByRole('button', { name: 'A series' }).click();
+  // The second picture, which has no caption and was measured.
+  await expect(app.dialog.getByText('-', { exact: true })).toBeVisible();
+  await control('Informações').click();
+  await expect(app.dialog.getByText('1200 × 1600')).toBeVisible();
+  //await app.checkAccess();
+
+  server.next(FAVORITE, { status: 500 });
+  await control('Remover dos favoritos').click();
+  await page
+    .getByRole('button', { name: /^(Ok|Fechar)$/i })
+    .last()
+    .click();
+  server.next(FAVORITE, { body: { data: true }, delay: 300 });
+  await control('Remover dos favoritos').click();
+  await page.keyboard.press('ArrowLeft');
+  await expect(app.dialog.getByText('Aprovada')).toBeVisible();
+  await page.keyboard.press('ArrowRight');
+  await expect(control('Favoritar')).toBeVisible();
+  expect(server.received.filter(({ endpoint }) => endpoint === FAVORITE).at(-1)?.path).toContain('/42/');
+
+  await page.keyboard.press('ArrowLeft');
+  const caption = app.dialog.locator('header').getByText('Monte a vitrine');
+  expect((await caption.textContent())?.endsWith('...')).toBe(true);
+  await control('Ver mais').click();
+  await expect(app.dialog.getByText(/de frente para a rua\.\s*$/)).toBeVisible();
+  await page
+    .getByRole('button', { name: /^(Ok|Fechar)$/i })
+    .last()
+    .click();
+
+  const download = page.waitForEvent('download');
+  await control('Baixar foto').click();
+  const file = await download;
+  expect(file.suggestedFilename()).toBe('41.jpg');
+  expect(readFileSync(await file.path())).toEqual(photo);
+
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(app.top.getByRole('heading', { name: 'Workbench' })).toBeVisible();
+});
+
+test('a photo is made small enough to send, and what is no picture is refused', async ({ app, page }) => {
+  const send = async (label: string, type: string, width: number, height: number) => {
+    const buffer = await picture(page, type, width, height);
+    await app.top.getByLabel(label).setInputFiles({ name: 'photo', mimeType: type, buffer });
+    return expect(app.top.locator('figcaption'));
+  };
+  await (await send('Reduce a photo', 'image/png', 3200, 2400)).toHaveText('data:image/jpeg 1600 × 1200');
+  await (await send('Reduce a photo', 'image/png', 849, 449)).toHaveText('data:image/png; 849 × 449');
+  await (await send('Reduce a photo', 'image/png', 849, 450)).toHaveText('data:image/jpeg 849 × 450');
+  await (await send('Convert a photo', 'image/png', 300, 200)).toHaveText('data:image/jpeg 300 × 200');
+
+  await app.top
+    .getByLabel('Reduce a photo')
+    .setInputFiles({ name: 'photo', mimeType: 'image/jpeg', buffer: Buffer.from('text') });
+  await expect(app.top.getByRole('alert')).toHaveText('This is no picture');
+});
+
+test.describe('on a phone', () => {
+  test.use(PHONE);
+
+  test('a photo is chosen from the library, and the viewer tells of a picture in a dialog', async ({
+    app,
+    page,
+  }) => {
+    const chooser = page.waitForEvent('filechooser');
+    await app.top.getByRole('button', { name: 'Choose a photo' }).click();
+    await (
+      await chooser
+    ).setFiles({
+      name: 'foto.jpg',
+      mimeType: 'image/jpeg',
+      buffer: await picture(page, 'image/jpeg', 4000, 3000),
+    });
+    await expect(app.top.locator('figcaption')).toHaveText('data:image/jpeg 1600 × 1200');
+
+    await app.top.getByRole('button', { name: 'A series' }).tap();
+    await app.dialog.getByRole('button', { name: 'Informações' }).tap();
+    await expect(app.dialog.getByRole('heading', { name: 'Orientações' })).toBeVisible();
+    await page.goBack();
+    await expect(app.dialog.getByRole('button', { name: 'Próxima foto' })).toBeVisible();
+  });
+});

@@ -1,0 +1,25 @@
+import { Component } from '@angular/core';
+import { GroupProfileComponent } from '@/components/group-profile/group-profile.component';
+import { InfoProfileComponent } from '@/components/info-profile/info-profile.component';
+import { HelpersService } from '@/util/helpers/helpers.service';
+
+const NAME = 'Mariana de Albuquerque Figueiredo dos Santos';
+
+/** The cards that tell who stands behind something, and the pictures of file types. */
+@Component({
+  selector: 'workbench-cards',
+  imports: [GroupProfileComponent, InfoProfileComponent],
+  templateUrl: './cards.section.html',
+  styleUrl: './cards.section.scss',
+})
+export class CardsSection {
+  protected readonly users = [
+    { userName: NAME, roleParentDesc: 'Loja', location: 'Curitiba' },
+    { userName: 'Rui Prado', location: 'Shopping Horizonte, Avenida das Palmeiras 1200, Curitiba' },
+    { photo: { url: '' } },
+    undefined,
+  ];
+  protected readonly icons = ['a.pdf', 'a.png', 'a.jpeg', 'a.docx', 'a.xls', 'a.pptx', 'a.txt', 'a.mp4'].map(
+    (file) => new HelpersService().getIcon(file),
+  );
+}
