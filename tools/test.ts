@@ -7,6 +7,7 @@ await together(
   step('types', 'tsc -p tsconfig.node.json'),
   step('lint', 'npm run --silent lint'),
   step('texts', 'node tools/texts.ts'),
+  step('pictures', 'node tools/pictures.ts'),
   step('build', 'ng build --progress=false && ng build -c workbench --progress=false'),
   step('unit tests', 'ng test --watch=false --progress=false'),
 );
