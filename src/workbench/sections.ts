@@ -2,6 +2,7 @@ import type { Type } from '@angular/core';
 
 /** One section for each kind of thing that developers look at. */
 export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = {
+  components: () => import('./components/components.section').then((m) => m.ComponentsSection),
   cards: () => import('./cards/cards.section').then((m) => m.CardsSection),
   inputs: () => import('./inputs/inputs.section').then((m) => m.InputsSection),
   navigation: () => import('./navigation/navigation.section').then((m) => m.NavigationSection),

@@ -1,0 +1,10 @@
+import type { AttachmentMetric } from '@/interfaces/announcement-attachment';
+
+/** What all screens of announcements derive from the server's records. */
+export const AnnouncementUtils = {
+  /** The colour of a medium by how far the store has seen or heard it; none before that. */
+  getColorMedia(metric?: AttachmentMetric | null): 'yellow' | 'green' | undefined {
+    if (!metric?.visualized || !metric.progress) return undefined;
+    return Number(metric.progress) === 100 ? 'green' : 'yellow';
+  },
+};
