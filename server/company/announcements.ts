@@ -111,8 +111,20 @@ function attachments(
   file: Supply['file'],
 ): AnnouncementAttachment[] {
   const kinds = [
-    { type: 'video', name: 'Treinamento.webm', url: file('media/treinamento.webm'), size: 0.2, duration: 8 },
-    { type: 'audio', name: 'Recado da diretoria.mp3', url: file('media/recado.mp3'), size: 0.1, duration: 8 },
+    {
+      type: 'video',
+      name: 'Treinamento.webm',
+      url: file('videos/treinamento.webm'),
+      size: 0.4,
+      duration: 10,
+    },
+    {
+      type: 'audio',
+      name: 'Recado da diretoria.mp3',
+      url: file('audio/recado.mp3'),
+      size: 0.1,
+      duration: 12,
+    },
     { type: 'file', name: 'Comunicado.pdf', url: file('documents/comunicado.pdf'), size: 0.1, duration: 0 },
   ] as const;
   return kinds.filter((_, kind) => (index >> kind) & 1).map((kind) => ({ id: nextId(), ...kind }));

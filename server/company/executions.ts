@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { Dice } from '../dice.ts';
 import { DATE_TIME } from './dates.ts';
 import { type Manual, type ManualSpace, photo, statusOf, type Task } from './manuals.ts';
+import type { Scene } from './spaces.ts';
 import type { Store } from './stores.ts';
 import type { Supply } from './supply.ts';
 
@@ -18,6 +19,7 @@ export interface Evidence {
   readonly id: number;
   /** Null for a not-applicable answer. */
   readonly image: string | null;
+  readonly isPortrait: boolean;
   status: EvidenceStatus;
   /** Stars, 0 to 5. */
   vote: number;
@@ -123,7 +125,7 @@ function workOf({ manual, store, status }: Execution, supply: Supply): StoreSpac
     return [
       {
         id: nextId(),
-        image: applies ? photo(space.space.category.scene, dice, supply) : null,
+        ...(applies ? take(space.space.category.scene, dice, supply) : { image: null, isPortrait: false }),
         status: code,
         vote: isApproved && applies ? dice.pick([3, 4, 4, 5, 5]) : 0,
         sentAt: sentAt(manual, position),
@@ -139,6 +141,15 @@ function workOf({ manual, store, status }: Execution, supply: Supply): StoreSpac
     space,
     tasks: space.tasks.map((task) => ({ task, evidences: answer(space) })),
   }));
+}
+
+const PORTRAITS: readonly Scene[] = ['window', 'mannequin', 'rack', 'poster'];
+
+/** A photo by the store; some hold the phone upright. */
+function take(scene: Scene, dice: Dice, supply: Supply): Pick<Evidence, 'image' | 'isPortrait'> {
+  const isPortrait = PORTRAITS.includes(scene) && dice.chance(0.25);
+  const image = isPortrait ? supply.file(`photos/${scene}-portrait.jpg`) : photo(scene, dice, supply);
+  return { image, isPortrait };
 }
 
 /** An evaluation under way has reached every other answer; a returned one has at least its first rejected. */

@@ -57,6 +57,12 @@ export interface Attachment {
   readonly size: string;
 }
 
+const ATTACHMENTS = [
+  { name: 'Guia de montagem.pdf', path: 'documents/guia-de-montagem.pdf', size: '52 kB' },
+  { name: 'Tabela de preços.xlsx', path: 'documents/tabela-de-precos.xlsx', size: '7 kB' },
+  { name: 'Roteiro de abertura.docx', path: 'documents/roteiro-de-abertura.docx', size: '10 kB' },
+];
+
 /** Beside these, `count` holds finished ones of the last three years. */
 const DRAFTS = 3;
 /** Days until the active ones end, the newest first. */
@@ -103,17 +109,11 @@ export function writeManuals(
         .flatMap(({ spaces }) =>
           dice.some(spaces, dice.whole(1, 3)).map((space) => ({ space, tasks: tasksOf(space.category) })),
         ),
-      attachments:
-        index % 4 === 0
-          ? [
-              {
-                id: nextId(),
-                name: 'Guia de montagem.pdf',
-                url: file('documents/guia-de-montagem.pdf'),
-                size: '48 kB',
-              },
-            ]
-          : [],
+      attachments: ATTACHMENTS.slice(0, index % 4).map(({ path, ...attachment }) => ({
+        id: nextId(),
+        url: file(path),
+        ...attachment,
+      })),
       sendLimit: index % 5 === 0 ? 3 : null,
       blocksAfterEnd: index % 6 === 0,
       allowsNotApplicable: true,

@@ -25,8 +25,6 @@ export interface Chain {
   readonly stores: Store[];
 }
 
-const AVATARS = 16;
-
 /** The stores of a company with their people; `known` are the company's users that exist already. */
 export function openStores(
   company: Company,
@@ -39,14 +37,16 @@ export function openStores(
 
   function hire(roleParent: StoredUser['roleParent'], login: string, phone: string): StoredUser {
     const index = people.length;
+    const name = index % FIRST_NAMES.length;
     const person = newUser({
       id: nextId(),
-      userName: `${FIRST_NAMES[index % FIRST_NAMES.length]} ${LAST_NAMES[index % LAST_NAMES.length]}`,
+      userName: `${FIRST_NAMES[name]} ${LAST_NAMES[index % LAST_NAMES.length]}`,
       email: `${login}@pelomar.example`,
       roleParent,
       company,
       phone,
-      avatar: dice.chance(0.7) ? { url: file(`avatars/${1 + (index % AVATARS)}.jpg`) } : null,
+      // Women's names and pictures stand at the same places, every other one.
+      avatar: dice.chance(0.7) ? { url: file(`avatars/${1 + (name % 2) + 2 * dice.whole(0, 7)}.jpg`) } : null,
     });
     people.push(person);
     return person;
