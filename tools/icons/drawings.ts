@@ -11,7 +11,6 @@ export const DRAWINGS: Readonly<Record<string, string>> = {
   'Iconly/Light/Arrow - Right Circle': 'circle-arrow-right',
   'Iconly/Light/Location': 'map-pin',
   'Iconly/Light/Profile': 'user-round',
-  'Iconly/Light/Space': 'panels-top-left',
   'Iconly/Light/user': 'user-round',
 
   'Iconly/Light/10/Profile': 'user-round',
@@ -53,8 +52,6 @@ export const DRAWINGS: Readonly<Record<string, string>> = {
   'filters/icon-evaluator': 'clipboard-check',
   'filters/icon-group2': 'users-round',
   'filters/icon-profile': 'user-round',
-  'filters/icon-reasons': 'message-square-exclamation-point',
-  'filters/icon-spaces': 'panels-top-left',
   'filters/icon-store': 'store',
   'filters/icon-viewer': 'eye',
 

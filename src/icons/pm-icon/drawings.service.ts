@@ -1,9 +1,6 @@
 import { Injectable } from '@angular/core';
 import { cleanDrawing } from '@/util/markup/clean-drawing';
 
-/** Part of the names come from the server, so a name must not lead out of the folder. */
-const SAFE_NAME = /^(?!\.{1,2}(\/|$))[\p{L}\d _.-]+(\/(?!\.{1,2}(\/|$))[\p{L}\d _.-]+)*$/u;
-
 /** The drawings of the folder "assets/svg", each fetched once. */
 @Injectable({ providedIn: 'root' })
 export class DrawingsService {
@@ -22,8 +19,12 @@ export class DrawingsService {
 }
 
 async function fetchDrawing(name: string): Promise<SVGElement> {
-  if (!SAFE_NAME.test(name)) throw new Error('Not the name of a drawing');
-  const path = name.split('/').map(encodeURIComponent).join('/');
+  // Part of the names come from the server: none may lead out of the folder.
+  const parts = name.split('/');
+  if (!parts.every((part) => /^[\p{L}\d _.-]+$/u.test(part) && part !== '.' && part !== '..')) {
+    throw new Error('Not the name of a drawing');
+  }
+  const path = parts.map(encodeURIComponent).join('/');
   const answer = await fetch(new URL(`assets/svg/${path}.svg`, document.baseURI));
   if (!answer.ok) throw new Error(`Status ${answer.status}`);
   return cleanDrawing(await answer.text());
