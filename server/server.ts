@@ -84,7 +84,7 @@ export async function startServer(options: ServerOptions = {}): Promise<LocalSer
     }
     try {
       const user = world.sessions.get(request.headers.authorization?.replace('Bearer ', '') ?? '');
-      if (!user && !route.open) throw new Refusal(401, 'Sessão expirada');
+      if (!user?.active && !route.open) throw new Refusal(401, 'Sessão expirada');
       const network = world.networks.find(({ company }) => company === user?.workingIn)!;
       send(response, 200, await route.endpoint({ world, user: user!, network, params, query, body }));
     } catch (error) {

@@ -15,7 +15,6 @@ export interface World extends Supply {
   readonly users: StoredUser[];
   /** Signed-in users by token. */
   readonly sessions: Map<string, StoredUser>;
-  /** E-mailed codes for a new password, by e-mail. */
   /** What users have sent as files. */
   readonly uploads: Uploads;
   /** The e-mailed codes with which a forgotten password is replaced, by e-mail address. */

@@ -67,10 +67,9 @@ export function openStores(
   const commercials = team('COMERCIAL', 'comercial', 25);
   const viewers = team('VISUALIZADOR', 'visualizador', 50);
 
-  const stores = sites().slice(0, count);
   return {
     people,
-    stores: stores.map(({ city, district }, index) => {
+    stores: sites(count).map(({ city, district }, index) => {
       const phone = phoneNumber(city.areaCode, dice);
       const code = String(index + 1).padStart(4, '0');
       return {
@@ -92,13 +91,16 @@ export function openStores(
   };
 }
 
-function sites(): { city: City; district: string }[] {
-  return CITIES.flatMap((city, cityIndex) =>
+/** So many places, spread over the whole country. */
+function sites(count: number): { city: City; district: string }[] {
+  const all = CITIES.flatMap((city, cityIndex) =>
     Array.from({ length: city.stores }, (_, index) => ({
       city,
       district: DISTRICTS[(cityIndex * 5 + index) % DISTRICTS.length],
     })),
   );
+  const step = Math.floor(all.length / count);
+  return all.filter((_, index) => index % step === 0).slice(0, count);
 }
 
 function phoneNumber(areaCode: number, dice: Dice): string {

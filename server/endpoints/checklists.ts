@@ -6,9 +6,11 @@ import { partRecord, shipmentRecord } from './checklist-records.ts';
 
 /** Shipments: the application calls one a checklist. */
 export function checklistEndpoints(router: Router): void {
-  router.on('GET /checklists/:id', ({ network, params }) => ({
-    data: shipmentRecord(findShipment(network, params['id'])),
-  }));
+  router.on('GET /checklists/:id', ({ network, user, params }) => {
+    const shipment = findShipment(network, params['id']);
+    if (user.isSupplier && shipment.carrier !== user) throw new Refusal(404, 'Este envio não é seu');
+    return { data: shipmentRecord(shipment) };
+  });
 
   router.on('GET /checklists/stores/:id', ({ network, user, params }) => {
     const part = findPart(network, params['id']);
