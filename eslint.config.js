@@ -2,6 +2,7 @@ import eslint from '@eslint/js';
 import angular from 'angular-eslint';
 import { defineConfig, globalIgnores } from 'eslint/config';
 import tseslint from 'typescript-eslint';
+import { ionicImportRule } from './tools/ionic-import-rule.js';
 
 export default defineConfig([
   globalIgnores(['dist', 'node_modules', '.angular', 'test-results', 'playwright-report', 'android', 'ios']),
@@ -18,7 +19,9 @@ export default defineConfig([
     files: ['src/**/*.ts'],
     extends: [angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,
+    plugins: { pelomar: { rules: { 'ionic-import': ionicImportRule } } },
     rules: {
+      'pelomar/ionic-import': 'error',
       // Outputs are named as the pages that place a component know them: onClick, onChange, onClose.
       '@angular-eslint/no-output-on-prefix': 'off',
       '@angular-eslint/no-output-native': 'off',

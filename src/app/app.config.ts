@@ -1,5 +1,5 @@
 import { type ApplicationConfig, provideBrowserGlobalErrorListeners, Sanitizer } from '@angular/core';
-import { provideIonicAngular } from '@ionic/angular';
+import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateLoader, provideTranslateService } from '@ngx-translate/core';
 import { PageSanitizer } from '@/util/markup/page-sanitizer';
 import { TextLoader } from './text-loader';
@@ -11,8 +11,9 @@ export const appConfig: ApplicationConfig = {
     provideIonicAngular({
       mode: 'md',
       useSetInputAPI: true,
-      // Texts of notices are cleaned before they are shown.
+      // The texts of notices carry markup. They pass our own cleaner, which unlike the kit's keeps colours.
       innerHTMLTemplatesEnabled: true,
+      sanitizerEnabled: false,
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
     }),
     provideTranslateService({

@@ -1,5 +1,6 @@
 import { Component, inject, viewChild, afterNextRender } from '@angular/core';
-import { IonApp, IonNav } from '@ionic/angular';
+import { IonApp } from '@ionic/angular/ion-app';
+import { IonNav } from '@ionic/angular/ion-nav';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { LinksService } from './links.service';
 import { StartupService } from './startup.service';

@@ -6,6 +6,7 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   cards: () => import('./cards/cards.section').then((m) => m.CardsSection),
   inputs: () => import('./inputs/inputs.section').then((m) => m.InputsSection),
   navigation: () => import('./navigation/navigation.section').then((m) => m.NavigationSection),
+  notices: () => import('./notices/notices.section').then((m) => m.NoticesSection),
   icons: () => import('./icons/icons.section').then((m) => m.IconsSection),
   photos: () => import('./photos/photos.section').then((m) => m.PhotosSection),
 };

@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NavigationService } from '@/util/navigation/navigation.service';

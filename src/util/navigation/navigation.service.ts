@@ -1,5 +1,7 @@
 import { inject, Injectable, Injector, signal, type Type } from '@angular/core';
-import { type IonNav, ModalController, PopoverController } from '@ionic/angular';
+import type { IonNav } from '@ionic/angular';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { PopoverController } from '@ionic/angular/popover-controller';
 import { AddressBar } from './address-bar';
 import { addressOf, type PageAddress } from './addresses';
 import { BackButton } from './back-button';

@@ -17,7 +17,8 @@ export type PageParams<Name extends PageName> =
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 type Input<Value> = InputSignalWithTransform<any, Value>;
 
-type InputsOf<Page> = {
+/** The signal inputs of a component as the record that its opener gives. */
+export type InputsOf<Page> = {
   // eslint-disable-next-line @typescript-eslint/no-explicit-any
   [Key in keyof Page as Page[Key] extends Input<any> ? Key : never]?: Page[Key] extends Input<infer Value>
     ? Value

@@ -1,6 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
-import { IonContent, IonHeader } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonHeader } from '@ionic/angular/ion-header';
 import { CurrencyMaskDirective } from '@/directives/currency-mask.directive';
 import { DebounceClickDirective } from '@/directives/debounce-click.directive';
 import { DragSscroll } from '@/directives/drag-scroll.directive';

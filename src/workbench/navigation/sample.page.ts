@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { SampleSteps } from './sample-steps';
 import { Visits } from './visits';

@@ -1,0 +1,118 @@
+import type { Page } from '@playwright/test';
+import { expect, PHONE, test } from './support/test.ts';
+
+const open = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const press = open;
+
+/** Where no dialog lies. */
+const clickOutside = (page: Page) => page.mouse.click(5, 5);
+
+/** What the opener was told, in order. */
+const answers = (page: Page) => page.locator('workbench-notices output');
+
+test.beforeEach(async ({ page, server, app }) => {
+  await page.goto(`${server.address}/workbench/`);
+  await app.top.getByRole('button', { name: 'notices' }).click();
+});
+
+test('the desktop tells in dialogs that Escape and a click outside close', async ({ app, page }) => {
+  const feedback = page.getByRole('dialog', { name: 'Saved' });
+  await open(page, 'feedback');
+  await expect(app.dialog).toContainText('The manual is saved.');
+  await expect(feedback).toBeFocused();
+  await app.checkAccess();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Fechar' })).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(feedback).toBeHidden();
+
+  await open(page, 'message');
+  await expect(app.dialog).toContainText('1 < 2 & <b>3</b>');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await open(page, 'picture');
+  await expect(page.getByRole('dialog', { name: 'Done' })).toBeFocused();
+  await clickOutside(page);
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('the desktop closes a question by its buttons alone and answers once it is closed', async ({
+  app,
+  page,
+}) => {
+  const question = page.getByRole('dialog', { name: 'Delete the page?' });
+  await open(page, 'confirmation');
+  await expect(app.dialog.getByRole('textbox')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await clickOutside(page);
+  await app.dialog.getByRole('textbox').fill('apagar');
+  await press(page, 'Delete');
+  await expect(question).toBeHidden();
+  await expect(answers(page)).toHaveText('{"confirm":"apagar"}');
+
+  await open(page, 'closable confirmation');
+  await expect(app.dialog.getByRole('textbox')).toBeFocused();
+  await clickOutside(page);
+  await expect(question).toBeHidden();
+
+  await open(page, 'choice');
+  await press(page, 'No');
+  await open(page, 'choice');
+  await press(page, 'Yes');
+  await expect(answers(page)).toHaveText('{"confirm":"apagar"}, "back", "yes"');
+});
+
+test('leaving unfinished work is asked with what is left', async ({ app, page }) => {
+  await open(page, 'checkout with 5 tasks');
+  await expect(app.dialog).toContainText('Faltam5Tarefas');
+  await app.checkAccess();
+  await press(page, 'Voltar às tarefas');
+  await open(page, 'checkout with 5 tasks');
+  await press(page, 'Sair mesmo assim');
+  await open(page, 'checkout when done');
+  await press(page, 'Enviar manual');
+  await open(page, 'leave form');
+  await expect(app.dialog).toContainText('Faltam3Perguntas');
+  await expect(page.getByRole('dialog')).toBeFocused();
+  await clickOutside(page);
+  await expect(answers(page)).toHaveText('false, true, false, null');
+});
+
+test('each loading notice stays until its own opener closes it', async ({ page }) => {
+  await open(page, 'two loadings');
+  await expect(page.getByRole('dialog', { name: 'Second' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog', { name: 'Second' })).toBeHidden();
+  await expect(page.getByRole('dialog', { name: 'First' })).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'First' })).toBeHidden();
+});
+
+test.describe('on a phone', () => {
+  test.use(PHONE);
+
+  test('an alert closes by its button, help by a tap outside', async ({ app, page }) => {
+    await open(page, 'feedback');
+    await app.checkAccess();
+    await clickOutside(page);
+    await press(page, 'Ok');
+    await expect(page.getByRole('alertdialog')).toBeHidden();
+
+    await open(page, 'help');
+    await expect(page.getByText('Second')).toHaveCSS('color', 'rgb(198, 35, 35)');
+    await clickOutside(page);
+    await expect(page.getByText('Second')).toBeHidden();
+  });
+
+  test('a question stays open while its answer is refused', async ({ page }) => {
+    const question = page.getByRole('alertdialog', { name: 'Delete the page?' });
+    await open(page, 'confirmation');
+    await question.getByRole('textbox').fill('apagar');
+    await press(page, 'Delete');
+    await expect(answers(page)).toHaveText('{"confirm":"apagar"}');
+    await expect(question).toBeVisible();
+    await question.getByRole('textbox').fill('excluir');
+    await press(page, 'Delete');
+    await expect(question).toBeHidden();
+  });
+});

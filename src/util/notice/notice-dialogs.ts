@@ -1,0 +1,49 @@
+import { inject, Injectable, Injector, type InputSignal, type Type } from '@angular/core';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { DialogRef } from '@/util/navigation/dialog-ref';
+import type { InputsOf } from '@/util/navigation/page-types';
+
+interface AnyNotice {
+  readonly title: InputSignal<string>;
+  readonly dialog: DialogRef<never>;
+}
+
+type AnswerOf<Notice> = Notice extends { readonly dialog: DialogRef<infer Answer> } ? Answer : never;
+
+interface NoticeDialogOptions {
+  readonly cssClass?: string;
+  /** Whether a click outside and Escape close the dialog. */
+  readonly backdropDismiss?: boolean;
+}
+
+/**
+ * Opens the dialogs of notices. Their code comes with the first page and not when they are first opened,
+ * so that a lost network can be told.
+ */
+@Injectable({ providedIn: 'root' })
+export class NoticeDialogs {
+  private readonly modals = inject(ModalController);
+  private readonly injector = inject(Injector);
+
+  /** The answer; nothing when the dialog was left without one. */
+  async open<Notice extends AnyNotice>(
+    component: Type<Notice>,
+    inputs: InputsOf<Notice> & { readonly title: string },
+    { cssClass = '', backdropDismiss = true }: NoticeDialogOptions = {},
+  ): Promise<AnswerOf<Notice> | undefined> {
+    const handle = new DialogRef<unknown>((answer) => element.dismiss(answer));
+    const element = await this.modals.create({
+      component,
+      componentProps: inputs,
+      cssClass: `notice ${cssClass}`,
+      backdropDismiss,
+      htmlAttributes: { 'aria-label': inputs.title },
+      injector: Injector.create({
+        parent: this.injector,
+        providers: [{ provide: DialogRef, useValue: handle }],
+      }),
+    });
+    await element.present();
+    return (await element.onDidDismiss()).data;
+  }
+}

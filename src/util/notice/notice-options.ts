@@ -1,0 +1,51 @@
+import type { NoticeIcon } from './notice.service';
+
+/** A question with buttons and, where needed, fields. */
+export interface ConfirmationOptions {
+  readonly title: string;
+  /** Only a phone shows it. */
+  readonly subTitle?: string;
+  /** Markup; a value joined into it is escaped. */
+  readonly message?: string;
+  /** Only the desktop shows it: "info" unless another one or, with null, none is wanted. */
+  readonly icon?: NoticeIcon | null;
+  /** Whether a click outside closes the question. By default it does on a phone and does not on the desktop. */
+  readonly enableBackdropDismiss?: boolean;
+  /** Of the phone's alert. */
+  readonly cssClass?: string;
+  readonly inputs?: readonly ConfirmationInput[];
+  readonly buttons: readonly ConfirmationButton[];
+}
+
+export interface ConfirmationInput {
+  readonly name: string;
+  readonly type?: 'text' | 'checkbox';
+  readonly placeholder?: string;
+  readonly checked?: boolean;
+  readonly label?: string;
+  /** Of the phone's field. */
+  readonly id?: string;
+  /** Runs on every change; the way to follow a checkbox. */
+  readonly handler?: () => void;
+}
+
+export interface ConfirmationButton {
+  readonly text: string;
+  readonly value?: string;
+  /** A tap outside a phone's alert counts as a press of the "cancel" button. */
+  readonly role?: 'cancel';
+  /**
+   * Gets the texts of the fields by their names. On a phone the question stays open when it returns false;
+   * on the desktop it is closed by then.
+   */
+  readonly handler?: (data: Readonly<Record<string, string>>) => unknown;
+}
+
+/** A choice between buttons, each answering with its `value` or else its key. */
+export interface AlertOptions {
+  readonly icon: NoticeIcon | null;
+  readonly title: string;
+  /** Markup. */
+  readonly text: string;
+  readonly buttons: Readonly<Record<string, { readonly text: string; readonly value?: string }>>;
+}
