@@ -27,7 +27,7 @@ export const PAGES = {
   AnnouncementsSortModal: unbuilt,
   ApproveWithReasonsModal: unbuilt,
   AttachmentsModal: unbuilt,
-  ChangePassModal: unbuilt,
+  ChangePassModal: () => import('@/modals/change-pass/change-pass.modal').then((m) => m.ChangePassModal),
   CommentsModal: unbuilt,
   ComparePhotoModal: unbuilt,
   ConfirmCancelModal: unbuilt,
@@ -60,7 +60,7 @@ export const PAGES = {
   SpaceGroupsModal: unbuilt,
   SpacePhotosModal: unbuilt,
   SpacePhotosReorderModal: unbuilt,
-  TermsModal: unbuilt,
+  TermsModal: () => import('@/modals/terms-modal/terms.modal').then((m) => m.TermsModal),
   TimepickerModal: unbuilt,
   ToggleApproveEvidenceModal: unbuilt,
   TourAppModal: unbuilt,
@@ -207,7 +207,7 @@ export const PAGES = {
   LoginPage: () => import('@/pages/onboarding/login/login.page').then((m) => m.LoginPage),
   RecoverPasswordPage: () =>
     import('@/pages/onboarding/recover-password/recover-password.page').then((m) => m.RecoverPasswordPage),
-  RecoveryPage: unbuilt,
+  RecoveryPage: () => import('@/pages/onboarding/recovery/recovery.page').then((m) => m.RecoveryPage),
   UpdatePasswordPage: () =>
     import('@/pages/onboarding/update-password/update-password.page').then((m) => m.UpdatePasswordPage),
   // pages/photos-report
@@ -217,7 +217,7 @@ export const PAGES = {
   PhotosReportPage: unbuilt,
   ThanksByFeedbackPage: unbuilt,
   // pages/profile
-  ProfilePage: unbuilt,
+  ProfilePage: () => import('@/pages/profile/profile.page').then((m) => m.ProfilePage),
   // pages/ranking
   DashReportPage: unbuilt,
   RankingPage: unbuilt,

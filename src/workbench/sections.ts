@@ -4,6 +4,7 @@ import type { Type } from '@angular/core';
 export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = {
   components: () => import('./components/components.section').then((m) => m.ComponentsSection),
   cards: () => import('./cards/cards.section').then((m) => m.CardsSection),
+  account: () => import('./account/account.section').then((m) => m.AccountSection),
   inputs: () => import('./inputs/inputs.section').then((m) => m.InputsSection),
   navigation: () => import('./navigation/navigation.section').then((m) => m.NavigationSection),
   notices: () => import('./notices/notices.section').then((m) => m.NoticesSection),

@@ -1,5 +1,6 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
 import { RolesEnum } from '@/Enums/roles.enum';
 import type { Company, CompanyModule, User } from '@/interfaces/user';
 import { StorageService } from '@/providers/storage/storage.service';
@@ -44,7 +45,7 @@ export class SessionService {
     this.current.set(user);
     if (!user) return;
     this.photo.set(user.avatar?.url ?? null);
-    this.useLanguage(user.language ?? 'pt-br');
+    void this.useLanguage(user.language ?? 'pt-br');
     const [company, modules] = await Promise.all([this.storage.getCompany(), this.storage.getModules()]);
     if (load !== this.loads) return;
     this.chosenCompany.set(company);
@@ -77,9 +78,10 @@ export class SessionService {
     return this.modules().some((module) => module.code === code);
   }
 
-  private useLanguage(language: string): void {
+  /** For the whole application; completes when the texts are there. */
+  async useLanguage(language: string): Promise<void> {
     this.translate.setFallbackLang(language);
-    this.translate.use(language);
     void import('@/util/dates/dates').then(({ dayjs }) => dayjs.locale(language));
+    await firstValueFrom(this.translate.use(language));
   }
 }

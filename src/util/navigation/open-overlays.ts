@@ -18,6 +18,7 @@ export class OpenOverlays {
 
   add(overlay: OpenOverlay): void {
     this.overlays = [...this.overlays, overlay];
+    overlay.element.addEventListener('didPresent', () => nameByHeading(overlay.element), { once: true });
   }
 
   remove(element: Overlay): void {
@@ -42,4 +43,10 @@ export class OpenOverlays {
   async close(): Promise<void> {
     await Promise.all(this.overlays.filter(({ stays }) => !stays).map(({ element }) => element.dismiss()));
   }
+}
+
+/** A screen reader announces a dialog by its heading. */
+function nameByHeading(overlay: Overlay): void {
+  const heading = overlay.querySelector('h1, h2, h3')?.textContent.trim();
+  if (heading) overlay.shadowRoot?.querySelector('[role="dialog"]')?.setAttribute('aria-label', heading);
 }
