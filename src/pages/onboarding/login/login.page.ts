@@ -11,6 +11,7 @@ import { RolesEnum } from '@/Enums/roles.enum';
 import { type ServerError, statusOf } from '@/http-service/server-error';
 import type { Language, User } from '@/interfaces/user';
 import { AuthService } from '@/providers/auth/auth.service';
+import { SessionService } from '@/providers/session/session.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { EventsService } from '@/util/events/events.service';
@@ -33,6 +34,7 @@ const LANDING_DELAY = 1000;
 })
 export class LoginPage {
   private readonly auth = inject(AuthService);
+  private readonly session = inject(SessionService);
   private readonly storage = inject(StorageService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
@@ -66,8 +68,10 @@ export class LoginPage {
       void this.storage.setCurrentPageIsInitial(true);
       void this.storage.setExitAlertCount(0);
     }
-    const saved = await this.storage.getCredentialsInStorage();
     const email = this.loginForm.email();
+    email.reset();
+    const saved = await this.storage.getCredentialsInStorage();
+    // Whoever types faster keeps what they typed.
     if (saved && !email.dirty()) email.value.set(saved.email);
   }
 
@@ -90,10 +94,9 @@ export class LoginPage {
     }
   }
 
-  protected changeLanguage(language: Language): void {
+  protected async changeLanguage(language: Language): Promise<void> {
     this.language.set(language);
-    this.translate.setFallbackLang(language);
-    this.translate.use(language);
+    await this.notice.whileLoading(() => this.session.useLanguage(language));
   }
 
   protected goToRecoveryPage(): Promise<void> {
