@@ -122,8 +122,10 @@ export const PAGES = {
   DashPeriodFilterDesktopModal: unbuilt,
   DashPeriodFilterModal: unbuilt,
   FiltersPeriodModal: unbuilt,
-  ManualFilterDesktopModal: unbuilt,
-  ManualFilterModal: unbuilt,
+  ManualFilterDesktopModal: () =>
+    import('@/modals/selects2/manual-filter/manual-filter.modal').then((m) => m.ManualFilterModal),
+  ManualFilterModal: () =>
+    import('@/modals/selects2/manual-filter/manual-filter.modal').then((m) => m.ManualFilterModal),
   PhotosReportConfigsModal: unbuilt,
   PhotosReportProfileFilterModal: unbuilt,
   PhotosReportProfileStoreFilterDesktopModal: unbuilt,

@@ -1,0 +1,95 @@
+import { expect, PHONE, test } from './support/test.ts';
+
+const MANUALS = 'GET /report/manuals';
+const ONE_PAGE = { total: 2, current_page: 1, last_page: 1 };
+
+/** One whose photos nobody has judged yet cannot be chosen. */
+function manual(id: number, name: string, evaluation = true): object {
+  return {
+    id,
+    name,
+    photo: null,
+    start: '2026-03-02',
+    end: '2026-03-20',
+    endStore: '2026-03-18',
+    evaluation,
+  };
+}
+
+test.beforeEach(async ({ page, server }) => {
+  await page.goto(`${server.address}/workbench/`);
+  await page.getByRole('button', { name: 'filters' }).click();
+});
+
+test('a manual is searched for, chosen and replaced', async ({ app, page, server }) => {
+  const dialog = page.locator('ion-modal').first();
+  const notice = page.locator('ion-modal.alert-web');
+  const rows = dialog.locator('pm-list-item');
+  const chosen = page.getByRole('status');
+  await page.getByRole('button', { name: 'Manual' }).click();
+  await expect(page.getByRole('dialog', { name: 'Manual' })).toBeVisible();
+  await expect(rows).toHaveCount(15);
+  await app.checkAccess();
+
+  // The second page is still on its way when the search is answered.
+  server.next(MANUALS, { delay: 1000 });
+  const late = page.waitForResponse(/page=2/);
+  await rows.last().scrollIntoViewIfNeeded();
+  await expect.poll(() => server.received.at(-1)?.query.get('page')).toBe('2');
+  server.next(MANUALS, {
+    body: { data: [manual(7, 'Sem fotos', false), manual(8, 'Natal')], meta: ONE_PAGE },
+  });
+  await dialog.getByRole('textbox', { name: 'Nome do manual' }).fill('a');
+  await page.keyboard.press('Enter');
+  await expect(dialog.getByText('Selecionado (0/2)')).toBeVisible();
+  expect(server.received.at(-1)?.query.get('name')).toBe('a');
+  await late;
+  await expect(rows).toHaveCount(2);
+
+  await rows.first().click();
+  await expect(notice).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(notice).toBeHidden();
+  await rows.last().click();
+  await expect(rows.getByRole('button', { pressed: true })).toHaveText(/^\s*Natal/);
+  await dialog.getByRole('button', { name: 'Aplicar filtros' }).click();
+  await expect(dialog).toBeHidden();
+  await expect(chosen).toHaveText(/^Natal/);
+
+  // Another one is taken only after a question.
+  await page.getByRole('button', { name: 'Manual' }).click();
+  await rows.nth(14).click();
+  await dialog.getByRole('button', { name: 'Aplicar filtros' }).click();
+  await expect(notice).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(notice).toBeHidden();
+  await expect(dialog.getByText('Selecionado (1/')).toBeVisible();
+  await dialog.getByRole('button', { name: 'Fechar' }).click();
+  await expect(chosen).toHaveText(/^Natal/);
+});
+
+test.describe('on a phone', () => {
+  test.use(PHONE);
+
+  test('a page that fails is asked for again, and leaving takes a second press', async ({
+    app,
+    page,
+    server,
+  }) => {
+    server.next(MANUALS, { status: 500 });
+    await page.getByRole('button', { name: 'Manual' }).click();
+    await app.dialog.getByRole('button', { name: 'Tentar novamente' }).click();
+    await expect(app.dialog.locator('pm-list-item')).toHaveCount(15);
+
+    server.next(MANUALS, { status: 500 });
+    await app.dialog.locator('pm-list-item').last().scrollIntoViewIfNeeded();
+    await app.dialog.getByRole('button', { name: 'Tentar novamente' }).click();
+    await expect(app.dialog.locator('pm-list-item')).not.toHaveCount(15);
+    await app.checkAccess();
+
+    await page.goBack();
+    await expect(app.dialog).toBeVisible();
+    await page.goBack();
+    await expect(app.dialog).toHaveCount(0);
+  });
+});

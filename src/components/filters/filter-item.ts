@@ -1,0 +1,69 @@
+import { computed, signal, type Signal } from '@angular/core';
+
+/** The server and stored choices write the same id now as a number, now as a text: compare with `sameId`. */
+export type FilterId = number | string;
+
+export function sameId(one: FilterId | undefined, other: FilterId | undefined): boolean {
+  return one !== undefined && other !== undefined && String(one) === String(other);
+}
+
+/** How many members of a set are chosen, and how many there are on the server. */
+export interface FilterCount {
+  readonly selected: number;
+  readonly total: number;
+}
+
+interface Fields<Data> {
+  readonly id: FilterId;
+  readonly title: string;
+  readonly otherData: Data;
+  readonly description?: string;
+  readonly image?: string | null;
+  readonly icon?: string;
+}
+
+/**
+ * What the selection lists show and the filter dialogs hand back: a manual, a store, a profile. Opener, dialog and
+ * list hold the same object and see each other's changes. A kind with more to remember extends this class.
+ */
+export class FilterItem<Data = unknown> implements Fields<Data> {
+  readonly id: FilterId;
+  readonly title: string;
+  readonly description?: string;
+  readonly image?: string | null;
+  /** The name of an icon. */
+  readonly icon?: string;
+  /** The server's record. */
+  readonly otherData: Data;
+
+  readonly selected = signal(false);
+  /** Only items that stand for a set have one. */
+  readonly count: Signal<FilterCount | null> = signal(null);
+
+  constructor({ id, title, otherData, description, image, icon }: Fields<Data>) {
+    this.id = id;
+    this.title = title;
+    this.otherData = otherData;
+    this.description = description;
+    this.image = image;
+    this.icon = icon;
+  }
+}
+
+/** An item that stands for a set: a month of manuals, a group of stores. What it shows follows from its members. */
+export class FilterGroup<Member extends FilterItem = FilterItem, Data = unknown> extends FilterItem<Data> {
+  readonly opened = signal(false);
+  override readonly count = computed(() => ({
+    selected: this.members().filter((member) => member.selected()).length,
+    total: this.total(),
+  }));
+
+  /** `total` is the size of the set on the server, where only some of its members have arrived. */
+  constructor(
+    fields: Fields<Data>,
+    readonly members: Signal<readonly Member[]>,
+    private readonly total = () => members().length,
+  ) {
+    super(fields);
+  }
+}

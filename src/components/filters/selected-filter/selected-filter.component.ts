@@ -1,0 +1,20 @@
+import { Component, input, output } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import type { FilterItem } from '../filter-item';
+
+/** One chosen value on a filter bar. The bar itself drops the value when asked to. */
+@Component({
+  selector: 'pm-selected-filter',
+  imports: [PMIcon, TranslatePipe],
+  templateUrl: './selected-filter.component.html',
+  styleUrl: './selected-filter.component.scss',
+  host: { '[class.narrow]': 'withMaxWidth()' },
+})
+export class SelectedFilterComponent {
+  readonly item = input<FilterItem>();
+  readonly withMaxWidth = input(false);
+  /** Shown when there is no item. */
+  readonly title = input('');
+  readonly onDelete = output<FilterItem | undefined>();
+}

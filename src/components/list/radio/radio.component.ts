@@ -1,0 +1,17 @@
+import { Component, computed, input } from '@angular/core';
+import { type FilterItem, sameId } from '@/components/filters/filter-item';
+
+/** The mark of a row in a list of which one is chosen. */
+@Component({
+  selector: 'pm-list-item-radio',
+  template: '',
+  styleUrl: './radio.component.scss',
+  host: { '[class.filled]': 'isChosen()' },
+})
+export class RadioComponent {
+  readonly item = input.required<FilterItem>();
+  /** The chosen item of the list. */
+  readonly selected = input<FilterItem | null>();
+
+  protected readonly isChosen = computed(() => sameId(this.selected()?.id, this.item().id));
+}

@@ -1,0 +1,41 @@
+import { computed, Directive, inject, input, linkedSignal } from '@angular/core';
+import { BulkWork } from '@/components/filters/bulk-work';
+import type { FilterItem } from '@/components/filters/filter-item';
+import { onBackButton } from '@/util/navigation/back-button';
+import { DialogRef } from '@/util/navigation/dialog-ref';
+
+/** What a filter dialog closes with. How it tells "no change" from "nothing chosen" is each dialog's own matter. */
+export interface FilterDialogResult<Item> {
+  readonly selected: readonly (Item | null)[] | null;
+}
+
+/** What the filter dialogs have in common: the opener's choice comes in, and a choice goes back. */
+@Directive()
+export abstract class AbstractFilterModal<Item extends FilterItem = FilterItem> {
+  /** The opener's present choice. Its items are the opener's own. */
+  readonly selected = input<Item | readonly Item[] | null>();
+  readonly dialog = inject<DialogRef<FilterDialogResult<Item>>>(DialogRef);
+
+  protected readonly given = computed(() => asList(this.selected()));
+  /** The choice as it stands in the dialog. */
+  protected readonly filters = linkedSignal(() => this.given());
+
+  constructor() {
+    const bulkWork = inject(BulkWork);
+    // A single press is easily made by mistake and would throw the choice away.
+    let isSecondPress = false;
+    onBackButton(() => {
+      if (isSecondPress && !bulkWork.isRunning()) this.closeModal();
+      isSecondPress = true;
+    });
+  }
+
+  /** Leaves the dialog. */
+  protected closeModal(): void {
+    void this.dialog.close({ selected: this.filters() });
+  }
+}
+
+function asList<Item>(selected: Item | readonly Item[] | null | undefined): readonly (Item | null)[] {
+  return Array.isArray(selected) ? selected : [(selected as Item) ?? null];
+}
