@@ -48,3 +48,73 @@ test('an audio goes on where the store left it, reports its position and can be 
   await expect(card.getByRole('button', { name: 'Ouvir', exact: true })).toBeVisible();
   await expect(heard).not.toHaveText('audio at 0');
 });
+
+test('a time is picked or typed within its range', async ({ app, page }) => {
+  const { dialog, top } = app;
+  const ask = () => top.getByRole('button', { name: 'Ask for a time from 14:20 to 17:30' }).click();
+  const pick = (label: string) => dialog.getByRole('button', { name: label, exact: true }).click();
+  const hour = dialog.getByLabel('hora', { exact: true });
+  const minute = dialog.getByLabel('minuto', { exact: true });
+  const heard = top.getByRole('status');
+
+  await ask();
+  await expect(hour).toHaveValue('14');
+  await expect(minute).toHaveValue('20');
+  await pick('17');
+  await expect(dialog.getByRole('group', { name: 'minutos' }).getByRole('button')).toHaveText(['00', '15']);
+  await pick('15');
+  await pick('Confirmar');
+  await expect(heard).toHaveText('time 17:15');
+
+  await ask();
+  await hour.click();
+  await expect(hour).toHaveValue('');
+  await minute.click();
+  await expect(hour).toHaveValue('14');
+  await page.keyboard.type('x4e5');
+  await hour.click();
+  await page.keyboard.type('30');
+  await pick('Confirmar');
+  await expect(heard).toHaveText('time 17:30');
+
+  await ask();
+  await pick('Fechar');
+  await expect(heard).toHaveText('time null');
+});
+
+test('a text is edited with its formatting, and each change is handed over whole', async ({ app, page }) => {
+  const { top } = app;
+  const text = top.getByRole('textbox', { name: 'Mensagem' });
+  const press = (name: string) => top.getByRole('button', { name, exact: true }).click();
+  const markup = top.locator('pre');
+  const end = '<ul><li>Vitrine</li><li>Caixa</li></ul>';
+
+  await press('Open or close the editor');
+  await text.focus();
+  await page.keyboard.press('Control+Home');
+  await press('Título');
+  await expect(top.getByRole('button', { name: 'Título' })).toHaveAttribute('aria-pressed', 'true');
+  await expect(markup).toHaveText(/^<h1>Olá, <strong>equipe<.*<span style="color.*>prazo<.*<\/h1><ul>/);
+  await press('Título');
+  await page.keyboard.press('Shift+End');
+  await page.keyboard.type('Atenção & ');
+  await press('Negrito');
+  await page.keyboard.type('já');
+  await expect(markup).toHaveText(`<p>Atenção &amp; <strong>já</strong></p>${end}`);
+
+  await page.keyboard.press('Shift+Home');
+  await press('Link');
+  await page.getByRole('textbox', { name: 'Endereço do link' }).fill('pelomar.example/prazo');
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(markup).toContainText('<a href="https://pelomar.example/prazo">Atenção');
+  await press('Limpar formatação');
+  await expect(markup).toHaveText(`<p>Atenção &amp; já</p>${end}`);
+  await press('Desfazer');
+  await expect(markup).toContainText('<a href');
+  await press('Refazer');
+  await app.checkAccess();
+
+  await press('Open or close the editor');
+  await press('Open or close the editor');
+  await expect(text).toHaveText('Atenção & jáVitrineCaixa');
+});

@@ -61,7 +61,7 @@ export const PAGES = {
   SpacePhotosModal: unbuilt,
   SpacePhotosReorderModal: unbuilt,
   TermsModal: () => import('@/modals/terms-modal/terms.modal').then((m) => m.TermsModal),
-  TimepickerModal: unbuilt,
+  TimepickerModal: () => import('@/modals/timepicker/timepicker.modal').then((m) => m.TimepickerModal),
   ToggleApproveEvidenceModal: unbuilt,
   TourAppModal: unbuilt,
   UpdateAppModal: unbuilt,

@@ -24,6 +24,7 @@ import { SelectedFilterComponent } from './filters/selected-filter/selected-filt
 import { SelectModalComponent } from './filters/select-modal/select-modal.component';
 import { SelectModalDesktopComponent } from './filters/select-modal-desktop/select-modal-desktop.component';
 import { TagUpdateComponent } from './tag-update/tag-update.component';
+import { TextEditorComponent } from './text-editor/text-editor.component';
 
 /** Every shared component. */
 export const COMPONENTS = [
@@ -52,6 +53,7 @@ export const COMPONENTS = [
   SelectModalComponent,
   SelectModalDesktopComponent,
   TagUpdateComponent,
+  TextEditorComponent,
 ];
 
 /** All of them in one import. A page that places few imports those, and loads only them. */

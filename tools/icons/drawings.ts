@@ -55,5 +55,15 @@ export const DRAWINGS: Readonly<Record<string, string>> = {
   'filters/icon-store': 'store',
   'filters/icon-viewer': 'eye',
 
+  'editor/bullets': 'list',
+  'editor/clear': 'remove-formatting',
+  'editor/italic': 'italic',
+  'editor/line': 'minus',
+  'editor/link': 'link',
+  'editor/numbers': 'list-ordered',
+  'editor/redo': 'redo-2',
+  'editor/underline': 'underline',
+  'editor/undo': 'undo-2',
+
   'menu/user-3': 'user-round',
 };

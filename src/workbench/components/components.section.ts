@@ -6,7 +6,9 @@ import { CardListingComponent, type ListingCardData } from '@/components/card-li
 import { ClueBoxModalComponent } from '@/components/clue-box-modal/clue-box-modal.component';
 import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
 import { CustomHeaderComponent } from '@/components/custom-header/custom-header.component';
+import { TextEditorComponent } from '@/components/text-editor/text-editor.component';
 import type { AnnouncementAttachment } from '@/interfaces/announcement-attachment';
+import { TimepickerService } from '@/modals/timepicker/timepicker.service';
 import { PlatformService } from '@/util/platform/platform.service';
 
 /** A short tone: the audio of an attachment, as a WAV file. */
@@ -31,12 +33,18 @@ function tone(seconds: number): string {
     ClueBoxModalComponent,
     CommonEmptyListingComponent,
     CustomHeaderComponent,
+    TextEditorComponent,
   ],
   templateUrl: './components.section.html',
   styleUrl: './components.section.scss',
 })
 export class ComponentsSection {
+  private readonly timepicker = inject(TimepickerService);
   protected readonly isWeb = inject(PlatformService).isWeb;
+  protected readonly isEditing = signal(false);
+  protected readonly markup = signal(
+    '<p>Olá, <strong>equipe</strong>! Leiam o <span style="color: rgb(198, 35, 35);">prazo</span>.</p><ul><li>Vitrine</li><li>Caixa</li></ul>',
+  );
   protected readonly heard = signal('');
   protected readonly colors = ['grey', 'green', 'red', 'yellow', 'light-blue', 'blue'] as const;
   protected readonly cards: readonly ListingCardData[] = [
@@ -76,4 +84,9 @@ export class ComponentsSection {
       metric: { visualized: true, progress: '66', time_progress: '00:00:02' },
     },
   ];
+
+  protected async askTime(): Promise<void> {
+    const time = await this.timepicker.show('Escolha a hora de início:', '09:05', true, '14:20', '17:30');
+    this.heard.set(`time ${time}`);
+  }
 }

@@ -1,0 +1,54 @@
+import { type Editor, Extension, Mark } from '@tiptap/core';
+import { Image } from '@tiptap/extension-image';
+import { TableKit } from '@tiptap/extension-table';
+import { DOMSerializer } from '@tiptap/pm/model';
+import { StarterKit } from '@tiptap/starter-kit';
+
+/** What the editor has marks of its own for; left in a style, a button could not take it away. */
+const MARKED = ['font-weight', 'font-style', 'text-decoration'];
+
+function keptStyle(element: HTMLElement): string | null {
+  const { style } = element.cloneNode() as HTMLElement;
+  for (const property of MARKED) style.removeProperty(property);
+  return style.cssText || null;
+}
+
+/** Colours, sizes and alignments that a text brings along stay, although no button sets them. */
+const InlineStyles = Extension.create({
+  name: 'inlineStyles',
+  addGlobalAttributes: () => [
+    { types: '*', attributes: { style: { default: null, parseHTML: (element) => keptStyle(element) } } },
+  ],
+});
+
+const StyledText = Mark.create({
+  name: 'styledText',
+  excludes: '',
+  parseHTML: () => [{ tag: 'span[style]', getAttrs: (span) => keptStyle(span) !== null && null }],
+  renderHTML: ({ HTMLAttributes }) => ['span', HTMLAttributes, 0],
+});
+
+/** Everything that a stored text may hold. */
+export const RICH_TEXT = [
+  StarterKit.configure({
+    trailingNode: false,
+    link: { autolink: false, openOnClick: false, HTMLAttributes: { target: null, rel: null } },
+  }),
+  Image.configure({ inline: true, allowBase64: true }),
+  TableKit,
+  InlineStyles,
+  StyledText,
+];
+
+/** The editor's content as it is stored and shown elsewhere. */
+export function contentOf({ isEmpty, schema, state }: Editor): string {
+  if (isEmpty) return '';
+  const content = document.createElement('div');
+  DOMSerializer.fromSchema(schema).serializeFragment(state.doc.content, { document }, content);
+  for (const text of content.querySelectorAll(':is(li, td, th) > p:first-child:not([style])')) {
+    text.replaceWith(...text.childNodes);
+  }
+  // A line left blank keeps its height.
+  for (const line of content.querySelectorAll('p:empty')) line.textContent = '\u00a0';
+  return content.innerHTML.replaceAll('&nbsp;', '\u00a0');
+}
