@@ -60,6 +60,7 @@ test('a time is picked or typed within its range', async ({ app, page }) => {
   await ask();
   await expect(hour).toHaveValue('14');
   await expect(minute).toHaveValue('20');
+  await app.checkAccess();
   await pick('17');
   await expect(dialog.getByRole('group', { name: 'minutos' }).getByRole('button')).toHaveText(['00', '15']);
   await pick('15');

@@ -11,12 +11,12 @@ import {
   viewChild,
   ViewEncapsulation,
 } from '@angular/core';
-import { AlertController } from '@ionic/angular';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { Editor } from '@tiptap/core';
 import type { EditorState } from '@tiptap/pm/state';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { safeAddress } from '@/util/markup/safe-address';
+import { NoticeService } from '@/util/notice/notice.service';
 import { contentOf, RICH_TEXT } from './rich-text';
 import { type Tool, TOOLS } from './tools';
 
@@ -38,7 +38,7 @@ export class TextEditorComponent {
   /** What the text is, for a screen reader. */
   readonly label = input<string>();
 
-  private readonly alerts = inject(AlertController);
+  private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
   private readonly text = viewChild.required<ElementRef<HTMLElement>>('text');
   private editor?: Editor;
@@ -59,10 +59,10 @@ export class TextEditorComponent {
     });
   }
 
-  protected async use({ run }: Tool): Promise<void> {
+  protected use({ run }: Tool): void {
     if (!this.editor) return;
     if (run) run(this.editor.chain().focus()).run();
-    else await this.editLink(this.editor);
+    else this.askLink(this.editor);
   }
 
   private start(): void {
@@ -75,6 +75,7 @@ export class TextEditorComponent {
       enablePasteRules: false,
       editorProps: {
         attributes: {
+          class: 'pm-markup',
           role: 'textbox',
           'aria-multiline': 'true',
           'aria-label': this.label() ?? this.translate.instant('editor.text'),
@@ -86,35 +87,40 @@ export class TextEditorComponent {
     this.state.set(this.editor.state);
   }
 
-  /** An address left empty takes the link away. */
-  private async editLink(editor: Editor): Promise<void> {
-    const name = this.translate.instant('editor.link_address');
-    const dialog = await this.alerts.create({
-      header: name,
+  private askLink(editor: Editor): void {
+    this.notice.showConfirmation({
+      title: this.translate.instant('editor.link'),
+      icon: null,
+      enableBackdropDismiss: true,
       inputs: [
         {
           name: 'address',
-          type: 'url',
-          value: editor.getAttributes('link')['href'] ?? '',
-          attributes: { 'aria-label': name },
+          label: this.translate.instant('editor.link_address'),
+          placeholder: 'https://',
+          value: editor.getAttributes('link')['href'],
         },
       ],
       buttons: [
         { text: this.translate.instant('common.cancel'), role: 'cancel' },
-        { text: this.translate.instant('common.confirm'), role: 'confirm' },
+        {
+          text: this.translate.instant('common.confirm'),
+          handler: ({ address }) => setLink(editor, address.trim()),
+        },
       ],
     });
-    await dialog.present();
-    const { data, role } = await dialog.onDidDismiss<{ values: { address: string } }>();
-    if (role !== 'confirm' || editor.isDestroyed) return;
-
-    const link = editor.chain().focus().extendMarkRange('link');
-    const href = safeAddress(complete(data?.values.address.trim() ?? ''));
-    if (!href) link.unsetLink().run();
-    else if (editor.state.selection.empty && !editor.isActive('link')) {
-      link.insertContent({ type: 'text', text: href, marks: [{ type: 'link', attrs: { href } }] }).run();
-    } else link.setLink({ href }).run();
   }
+}
+
+/** Links the selected text, or writes the address where nothing is selected. An empty address takes the link away. */
+function setLink(editor: Editor, address: string): void {
+  if (editor.isDestroyed) return;
+  const isNew = editor.state.selection.empty && !editor.isActive('link');
+  const change = editor.chain().focus().extendMarkRange('link');
+  const href = safeAddress(complete(address));
+  if (!href) change.unsetLink().run();
+  else if (isNew)
+    change.insertContent({ type: 'text', text: address, marks: [{ type: 'link', attrs: { href } }] }).run();
+  else change.setLink({ href }).run();
 }
 
 /** What users leave out of an address. */

@@ -21,6 +21,8 @@ export interface ConfirmationInput {
   readonly name: string;
   readonly type?: 'text' | 'checkbox';
   readonly placeholder?: string;
+  /** The text that a field starts with. */
+  readonly value?: string;
   readonly checked?: boolean;
   readonly label?: string;
   /** Of the phone's field. */
