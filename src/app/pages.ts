@@ -53,7 +53,7 @@ export const PAGES = {
   NotificationModal: unbuilt,
   ObservationsModal: unbuilt,
   PhotoInfoModal: () => import('@/modals/photo-info/photo-info.modal').then((m) => m.PhotoInfoModal),
-  PhotoViewerModal: () => import('@/util/photo-viewer/photo-viewer.modal').then((m) => m.PhotoViewerModal),
+  PhotoViewerModal: () => import('@/modals/photo-viewer/photo-viewer.modal').then((m) => m.PhotoViewerModal),
   QualityBySpaceModal: unbuilt,
   ReportFiltersModal: unbuilt,
   SendManualModal: unbuilt,

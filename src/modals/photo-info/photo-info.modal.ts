@@ -5,9 +5,9 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { addIcons } from 'ionicons';
 import { closeOutline } from 'ionicons/icons';
 import { DialogRef } from '@/util/navigation/dialog-ref';
-import type { GalleryImage } from '@/util/photo-viewer/gallery-image';
-import { PhotoDetails } from '@/util/photo-viewer/photo-details';
-import type { PictureSize } from '@/util/photo-viewer/photo-stage';
+import type { GalleryImage } from '@/util/photos/gallery-image';
+import { PhotoDetails } from '@/modals/photo-viewer/photo-details';
+import type { PictureSize } from '@/modals/photo-viewer/photo-stage';
 
 /** On a phone: what is known of the picture that the viewer shows. */
 @Component({

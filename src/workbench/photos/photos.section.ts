@@ -1,8 +1,8 @@
 import { Component, inject, resource, signal } from '@angular/core';
 import { CONFIG } from '@/config/config';
 import { asDataUrl } from '@/util/file/data-url';
-import type { GalleryImage } from '@/util/photo-viewer/gallery-image';
-import { PhotoswipeService } from '@/util/photo-viewer/photoswipe.service';
+import type { GalleryImage } from '@/util/photos/gallery-image';
+import { PhotoswipeService } from '@/util/photos/photoswipe.service';
 import { CameraService } from '@/util/photos/camera.service';
 import { PhotoLibraryService } from '@/util/photos/photo-library.service';
 import { PNGConverterService } from '@/util/photos/png-converter.service';

@@ -16,10 +16,10 @@ import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
-import type { GalleryImage } from './gallery-image';
+import type { GalleryImage } from '@/util/photos/gallery-image';
 import { PhotoDetails } from './photo-details';
 import { PhotoStage } from './photo-stage';
-import { PhotoswipeService } from './photoswipe.service';
+import { PhotoswipeService } from '@/util/photos/photoswipe.service';
 
 /** The viewer shows a caption up to this length whole, and the beginning of a longer one. */
 const LONGEST_CAPTION = 300;

@@ -10,7 +10,7 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import PhotoSwipe from 'photoswipe';
-import type { GalleryImage } from './gallery-image';
+import type { GalleryImage } from '@/util/photos/gallery-image';
 
 export interface PictureSize {
   readonly w: number;

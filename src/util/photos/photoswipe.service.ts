@@ -7,7 +7,7 @@ import { HelpersService } from '@/util/helpers/helpers.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import type { PageParams } from '@/util/navigation/page-types';
 import { NoticeService } from '@/util/notice/notice.service';
-import { PhotoLibraryService } from '@/util/photos/photo-library.service';
+import { PhotoLibraryService } from './photo-library.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import type { GalleryImage } from './gallery-image';
 

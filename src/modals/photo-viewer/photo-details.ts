@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { GalleryImage } from './gallery-image';
+import type { GalleryImage } from '@/util/photos/gallery-image';
 import type { PictureSize } from './photo-stage';
 
 const STATUS_TEXTS: Readonly<Record<string, string | undefined>> = {
