@@ -4,15 +4,15 @@ import { expect, PHONE, test } from './support/test.ts';
 
 const FAVORITE = 'PUT /evidences/:id/favorite';
 
-/** A picture of that size. */
-async function picture(page: Page, type: string, width: number, height: number): Promise<Buffer> {
+/** A PNG picture of that size. */
+async function picture(page: Page, width: number, height: number): Promise<Buffer> {
   const data = await page.evaluate(
-    ([type, width, height]) => {
+    ([width, height]) => {
       const canvas = Object.assign(document.createElement('canvas'), { width, height });
       canvas.getContext('2d')!.fillRect(0, 0, 1, 1);
-      return canvas.toDataURL(type).split(',')[1];
+      return canvas.toDataURL('image/png').split(',')[1];
     },
-    [type, width, height] as const,
+    [width, height],
   );
   return Buffer.from(data, 'base64');
 }
@@ -27,22 +27,18 @@ test('a series is looked through, with captions, information, favourites and a d
   page,
   server,
 }) => {
-  const photo = await picture(page, 'image/jpeg', 1200, 1600);
-  await page.route(/\/files\/photos\//, (route) => route.fulfill({ body: photo, contentType: 'image/jpeg' }));
   const control = (name: string) => app.dialog.getByRole('button', { name });
   await app.top.getByRole('button', { name: 'A series' }).click();
   // The second picture, which has no caption and was measured.
   await expect(app.dialog.getByText('-', { exact: true })).toBeVisible();
   await control('Informações').click();
-  await expect(app.dialog.getByText('1200 × 1600')).toBeVisible();
-  //await app.checkAccess();
+  await expect(app.dialog.getByText('900 × 1200')).toBeVisible();
+  await app.checkAccess();
 
   server.next(FAVORITE, { status: 500 });
   await control('Remover dos favoritos').click();
-  await page
-    .getByRole('button', { name: /^(Ok|Fechar)$/i })
-    .last()
-    .click();
+  await expect(app.dialog.getByRole('heading', { name: 'Ops!' })).toBeVisible();
+  await control('Fechar').click();
   server.next(FAVORITE, { body: { data: true }, delay: 300 });
   await control('Remover dos favoritos').click();
   await page.keyboard.press('ArrowLeft');
@@ -52,20 +48,18 @@ test('a series is looked through, with captions, information, favourites and a d
   expect(server.received.filter(({ endpoint }) => endpoint === FAVORITE).at(-1)?.path).toContain('/42/');
 
   await page.keyboard.press('ArrowLeft');
+  await control('Informações').click();
   const caption = app.dialog.locator('header').getByText('Monte a vitrine');
   expect((await caption.textContent())?.endsWith('...')).toBe(true);
   await control('Ver mais').click();
   await expect(app.dialog.getByText(/de frente para a rua\.\s*$/)).toBeVisible();
-  await page
-    .getByRole('button', { name: /^(Ok|Fechar)$/i })
-    .last()
-    .click();
+  await control('Fechar').click();
 
   const download = page.waitForEvent('download');
   await control('Baixar foto').click();
   const file = await download;
   expect(file.suggestedFilename()).toBe('41.jpg');
-  expect(readFileSync(await file.path())).toEqual(photo);
+  expect(readFileSync(await file.path())).toEqual(readFileSync('server/files/photos/window-1.jpg'));
 
   await page.goBack();
   await expect(page.getByRole('dialog')).toBeHidden();
@@ -73,15 +67,16 @@ test('a series is looked through, with captions, information, favourites and a d
 });
 
 test('a photo is made small enough to send, and what is no picture is refused', async ({ app, page }) => {
-  const send = async (label: string, type: string, width: number, height: number) => {
-    const buffer = await picture(page, type, width, height);
-    await app.top.getByLabel(label).setInputFiles({ name: 'photo', mimeType: type, buffer });
-    return expect(app.top.locator('figcaption'));
-  };
-  await (await send('Reduce a photo', 'image/png', 3200, 2400)).toHaveText('data:image/jpeg 1600 × 1200');
-  await (await send('Reduce a photo', 'image/png', 849, 449)).toHaveText('data:image/png; 849 × 449');
-  await (await send('Reduce a photo', 'image/png', 849, 450)).toHaveText('data:image/jpeg 849 × 450');
-  await (await send('Convert a photo', 'image/png', 300, 200)).toHaveText('data:image/jpeg 300 × 200');
+  for (const [label, width, height, result] of [
+    ['Reduce a photo', 3200, 2400, 'data:image/jpeg 1600 × 1200'],
+    ['Reduce a photo', 849, 449, 'data:image/png; 849 × 449'],
+    ['Reduce a photo', 849, 450, 'data:image/jpeg 849 × 450'],
+    ['Convert a photo', 300, 200, 'data:image/jpeg 300 × 200'],
+  ] as const) {
+    const buffer = await picture(page, width, height);
+    await app.top.getByLabel(label).setInputFiles({ name: 'photo.png', mimeType: 'image/png', buffer });
+    await expect(app.top.locator('figcaption')).toHaveText(result);
+  }
 
   await app.top
     .getByLabel('Reduce a photo')
@@ -98,14 +93,8 @@ test.describe('on a phone', () => {
   }) => {
     const chooser = page.waitForEvent('filechooser');
     await app.top.getByRole('button', { name: 'Choose a photo' }).click();
-    await (
-      await chooser
-    ).setFiles({
-      name: 'foto.jpg',
-      mimeType: 'image/jpeg',
-      buffer: await picture(page, 'image/jpeg', 4000, 3000),
-    });
-    await expect(app.top.locator('figcaption')).toHaveText('data:image/jpeg 1600 × 1200');
+    await (await chooser).setFiles('server/files/photos/window-1.jpg');
+    await expect(app.top.locator('figcaption')).toHaveText('data:image/jpeg 1200 × 900');
 
     await app.top.getByRole('button', { name: 'A series' }).tap();
     await app.dialog.getByRole('button', { name: 'Informações' }).tap();

@@ -75,7 +75,7 @@ export class PhotoViewerModal {
 
   protected showCaption(): void {
     const title = this.translate.instant('common.instructions');
-    this.notice.showFeedback(title, this.image().title || '-');
+    this.notice.showPhotoHelp(title, this.image().title || '-', this.isWeb);
   }
 
   protected showInfo(): void {

@@ -25,7 +25,7 @@ export class PhotosSection {
   protected readonly images: readonly GalleryImage[] = [
     { src: stored('window-1'), title: CAPTION.repeat(3), id: 41, liked: signal(false), status: 'AP' },
     {
-      src: stored('mannequin-1'),
+      src: stored('mannequin-portrait'),
       id: 42,
       liked: signal(true),
       status: 'AA',
