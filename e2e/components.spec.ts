@@ -93,10 +93,10 @@ test('a text is edited with its formatting, and each change is handed over whole
   await press('Open or close the editor');
   await text.focus();
   await page.keyboard.press('Control+Home');
-  await press('Título');
-  await expect(top.getByRole('button', { name: 'Título' })).toHaveAttribute('aria-pressed', 'true');
+  await press('H1');
+  await expect(top.getByRole('button', { name: 'H1' })).toHaveAttribute('aria-pressed', 'true');
   await expect(markup).toHaveText(/^<h1>Olá, <strong>equipe<.*<span style="color.*>prazo<.*<\/h1><ul>/);
-  await press('Título');
+  await press('H1');
   await page.keyboard.press('Shift+End');
   await page.keyboard.type('Atenção & ');
   await press('Negrito');
