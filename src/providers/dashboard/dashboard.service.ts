@@ -1,0 +1,76 @@
+import { inject, Injectable } from '@angular/core';
+import type { FilterId } from '@/components/filters/filter-item';
+import { type ApiResponse, HttpService, type PagingMeta } from '@/http-service/http.service';
+import { DashboardUtils, type ManualMonthGroup } from '@/util/dashboard/dashboard-utils';
+
+/** A manual as the dashboards offer it. */
+export interface DashManualEntry {
+  readonly id: number;
+  readonly name: string;
+  readonly photo: string | null;
+  readonly start: string;
+  readonly end: string;
+  /** The stores' deadline. */
+  readonly endstore: string;
+  readonly status: { readonly badgeColor: string; readonly badgeTitle: string } | null;
+}
+
+export interface DashManualMonth {
+  /** A day of the month. */
+  readonly month: string;
+  readonly manuals: readonly DashManualEntry[];
+}
+
+export interface DashManualsQuery {
+  readonly name?: string;
+  /** Two digits. */
+  readonly month?: string;
+  readonly year?: string;
+  /** "YYYY-MM-DD" */
+  readonly startDate?: string;
+  readonly endDate?: string;
+  readonly page: number;
+}
+
+/** What the dashboards show, and the lists from which their filters are filled. */
+@Injectable({ providedIn: 'root' })
+export class DashboardService {
+  private readonly http = inject(HttpService);
+
+  /** The manuals by month, in the order in which to show them. */
+  getManualFilter({
+    name,
+    month,
+    year,
+    startDate,
+    endDate,
+    page,
+  }: DashManualsQuery): Promise<
+    ApiResponse<Readonly<Record<string, DashManualMonth>>> & { readonly meta: PagingMeta }
+  > {
+    return this.http.get('/dash/manuals', {
+      name: name || null,
+      month: month || null,
+      year: year || null,
+      startDate: startDate || null,
+      endDate: endDate || null,
+      page,
+    });
+  }
+
+  /**
+   * One page of manuals for a list that shows them by month. Those of a month in `listManuals`, the pages before,
+   * join it; the answer holds the months that are new.
+   */
+  async getListManualFilterDashboardRanking({
+    listManuals,
+    selectedOptions,
+    ...query
+  }: DashManualsQuery & {
+    readonly listManuals: readonly ManualMonthGroup[];
+    readonly selectedOptions: readonly FilterId[];
+  }): Promise<{ readonly data: readonly ManualMonthGroup[]; readonly meta: PagingMeta }> {
+    const { data, meta } = await this.getManualFilter(query);
+    return { data: DashboardUtils.updateListManuals(data, listManuals, selectedOptions), meta };
+  }
+}
