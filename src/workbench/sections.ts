@@ -10,5 +10,6 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   navigation: () => import('./navigation/navigation.section').then((m) => m.NavigationSection),
   notices: () => import('./notices/notices.section').then((m) => m.NoticesSection),
   icons: () => import('./icons/icons.section').then((m) => m.IconsSection),
+  pieces: () => import('./pieces/pieces.section').then((m) => m.PiecesSection),
   photos: () => import('./photos/photos.section').then((m) => m.PhotosSection),
 };

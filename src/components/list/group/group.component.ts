@@ -23,5 +23,8 @@ export class GroupComponent {
   /** Whether the group is to be open. */
   readonly onOpen = output<boolean>();
 
+  /** Whether it has an arrow. */
+  protected readonly opens = computed(() => true);
+  protected readonly showsCounter = computed(() => this.counter() && this.group().opened());
   protected readonly isChosen = computed(() => this.selected() || this.group().count().selected > 0);
 }

@@ -1,0 +1,41 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, input, linkedSignal, output } from '@angular/core';
+import { IonSegment } from '@ionic/angular/ion-segment';
+import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import type { CustomTab } from '@/interfaces/custom-tab';
+
+/** A strip of tabs, each with the number of what it holds. */
+@Component({
+  selector: 'custom-tabs',
+  imports: [IonSegment, IonSegmentButton, TitleCasePipe],
+  template: `
+    <ion-segment mode="md" scrollable [value]="selected()" (ionChange)="select('' + $event.detail.value)">
+      @for (tab of tabs(); track tab.value) {
+        <ion-segment-button [value]="tab.value">
+          <span>
+            {{ tab.title | titlecase }}
+            @if (tab.quantity) {
+              <strong>{{ tab.quantity }}</strong>
+            }
+          </span>
+        </ion-segment-button>
+      }
+    </ion-segment>
+  `,
+  styleUrl: './custom-tab.component.scss',
+  host: { '[class.web]': 'isWeb()' },
+})
+export class CustomTabComponent {
+  readonly tabs = input<readonly CustomTab[]>([]);
+  /** The value of the selected tab, at first the first one. */
+  readonly tabSelect = input<string>();
+  readonly isWeb = input(false);
+  readonly onChange = output<string>();
+
+  protected readonly selected = linkedSignal(() => this.tabSelect() ?? this.tabs()[0]?.value);
+
+  protected select(tab: string): void {
+    this.selected.set(tab);
+    this.onChange.emit(tab);
+  }
+}

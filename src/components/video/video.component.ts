@@ -1,0 +1,93 @@
+import {
+  afterRenderEffect,
+  Component,
+  DestroyRef,
+  ElementRef,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
+
+const MEDIA_EVENTS = [
+  'abort',
+  'canplay',
+  'canplaythrough',
+  'durationchange',
+  'emptied',
+  'ended',
+  'error',
+  'loadeddata',
+  'loadedmetadata',
+  'loadstart',
+  'pause',
+  'play',
+  'playing',
+  'progress',
+  'ratechange',
+  'seeked',
+  'seeking',
+  'stalled',
+  'suspend',
+  'timeupdate',
+  'volumechange',
+  'waiting',
+] as const;
+
+export interface VideoEvent {
+  readonly event: (typeof MEDIA_EVENTS)[number];
+  readonly player: HTMLVideoElement;
+}
+
+/**
+ * Plays a video and tells whatever happens to it. While the player that it hands out carries the class "fullscreen",
+ * it shows no controls, so that nobody skips what has to be seen.
+ */
+@Component({
+  selector: 'my-video',
+  template: `
+    <video #player controls playsinline disablePictureInPicture [src]="source()" [autoplay]="autoplay()">
+      Seu navegador não suporta videos.
+    </video>
+  `,
+  styleUrl: './video.component.scss',
+})
+export class VideoComponent {
+  readonly source = input<string>();
+  readonly autoplay = input(false);
+  /** Asks for full screen, or ends it, each time it changes. */
+  readonly fullscreen = input<boolean>();
+  readonly listen = output<VideoEvent>();
+
+  private readonly player = viewChild.required<ElementRef<HTMLVideoElement>>('player');
+
+  constructor() {
+    this.listenUntilRemoved();
+    afterRenderEffect(() => this.showFullscreen(this.fullscreen()));
+  }
+
+  /** A player that is removed while it plays still reports its pause. */
+  private listenUntilRemoved(): void {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const removal = new AbortController();
+    inject(DestroyRef).onDestroy(() => removal.abort());
+    for (const event of MEDIA_EVENTS) {
+      host.addEventListener(
+        event,
+        () => this.listen.emit({ event, player: this.player().nativeElement }),
+        // Media events don't bubble.
+        { capture: true, signal: removal.signal },
+      );
+    }
+  }
+
+  private showFullscreen(shown: boolean | undefined): void {
+    const isTaken = !!document.fullscreenElement;
+    if (shown === false && isTaken) void document.exitFullscreen();
+    // Browsers refuse it when the user has not just pressed something.
+    if (shown && !isTaken)
+      this.player()
+        .nativeElement.requestFullscreen?.()
+        .catch(() => undefined);
+  }
+}
