@@ -29,6 +29,7 @@ test('the whole application follows the language that the user chooses, also aft
   await page.getByRole('button', { name: 'Ok' }).click();
   await app.top.getByRole('button', { name: 'Terms of use' }).click();
   await expect(app.dialog.getByText('Welcome to Pelomar.')).toBeVisible();
+  await app.checkAccess();
   await app.dialog.getByRole('button', { name: 'Back' }).click();
 
   await page.reload();

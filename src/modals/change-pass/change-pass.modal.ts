@@ -5,7 +5,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { addIcons } from 'ionicons';
 import { checkmarkCircle } from 'ionicons/icons';
-import { DialogHeadComponent } from '@/components/dialog-head/dialog-head.component';
+import { CustomHeaderComponent } from '@/components/custom-header/custom-header.component';
 import { RecoveryService } from '@/providers/recovery/recovery.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { escapeMarkup } from '@/util/markup/clean-markup';
@@ -21,7 +21,7 @@ const EMPTY = { currentPass: '', newPass: '', confirmNewPass: '' };
  */
 @Component({
   selector: 'modal-change-pass',
-  imports: [DialogHeadComponent, FormField, IonContent, IonIcon, TranslatePipe],
+  imports: [CustomHeaderComponent, FormField, IonContent, IonIcon, TranslatePipe],
   templateUrl: './change-pass.modal.html',
   styleUrl: './change-pass.modal.scss',
 })

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { DialogHeadComponent } from '@/components/dialog-head/dialog-head.component';
+import { CustomHeaderComponent } from '@/components/custom-header/custom-header.component';
 import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { TERMS_EN } from './terms.en';
@@ -10,11 +10,11 @@ import { TERMS_PT_BR } from './terms.pt-br';
 /** The terms of use, for reading only. */
 @Component({
   selector: 'modal-terms',
-  imports: [DialogHeadComponent, IonContent, TranslatePipe],
+  imports: [CustomHeaderComponent, IonContent, TranslatePipe],
   template: `
-    <pm-dialog-head [title]="'common.use_terms' | translate" (onBack)="dialog.close()" />
+    <custom-header [title]="'common.use_terms' | translate" (onGoBack)="dialog.close()" />
     <ion-content>
-      <article [innerHTML]="terms()"></article>
+      <article tabindex="0" [innerHTML]="terms()"></article>
     </ion-content>
   `,
   styleUrl: './terms.modal.scss',
