@@ -82,11 +82,7 @@ export class ChangePassModal implements OnInit {
 
   protected async resendToken(): Promise<void> {
     if (!(await this.succeeds(() => this.requestCode()))) return;
-    this.notice.showFeedback(
-      this.translate.instant('common.success'),
-      this.translate.instant('configs.new_token_sent_email'),
-      'success',
-    );
+    this.notice.feedbackByKey('common.success', 'configs.new_token_sent_email', 'success');
   }
 
   /** Keeps the first four digits of what was typed or pasted. */

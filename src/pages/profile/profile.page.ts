@@ -97,7 +97,9 @@ export class ProfilePage {
       });
     } catch (error) {
       this.currentLanguage.set(previous);
-      await this.failures.report(error, () => this.showError('common.change_language_error'));
+      await this.failures.report(error, () =>
+        this.notice.feedbackByKey('common.error', 'common.change_language_error', 'error'),
+      );
     }
   }
 
@@ -118,7 +120,7 @@ export class ProfilePage {
       await this.notice.whileLoading(() => this.recovery.requestChangePass(email, this.currentLanguage()));
       await this.navigation.push('ConfirmationTokenPage', { email });
     } catch {
-      this.showError('common.forgot_your_password_error');
+      this.notice.feedbackByKey('common.error', 'common.forgot_your_password_error', 'error');
     }
   }
 
@@ -152,10 +154,6 @@ export class ProfilePage {
     if (answer !== 'confirm') return;
     void this.auth.logout(this.platform.isWeb);
     await this.navigation.setRoot('LoginPage');
-  }
-
-  private showError(text: string): void {
-    this.notice.showFeedback(this.translate.instant('common.error'), this.translate.instant(text), 'error');
   }
 }
 

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { SideMenuState } from '@/app/side-menu/side-menu-state';
 import { CONFIG } from '@/config/config';
 import type { Company } from '@/interfaces/user';
@@ -31,7 +31,6 @@ export class SelectCompanyPage {
   private readonly notice = inject(NoticeService);
   private readonly failures = inject(FailureService);
   private readonly tracking = inject(UsageTrackingService);
-  private readonly translate = inject(TranslateService);
   private readonly menu = inject(SideMenuState);
   private readonly platform = inject(PlatformService);
 
@@ -82,11 +81,7 @@ export class SelectCompanyPage {
 
   private report(error: unknown): Promise<void> {
     return this.failures.report(error, () =>
-      this.notice.showFeedback(
-        this.translate.instant('common.error'),
-        this.translate.instant('configs.error_on_load_companies'),
-        'error',
-      ),
+      this.notice.feedbackByKey('common.error', 'configs.error_on_load_companies', 'error'),
     );
   }
 }

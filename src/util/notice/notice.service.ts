@@ -81,13 +81,18 @@ export class NoticeService {
     else void this.alert({ header: title, message: text, buttons: ['Ok'], backdropDismiss: false });
   }
 
+  /** The same with the keys of the texts. */
+  feedbackByKey(title: string, text: string, icon: NoticeIcon): void {
+    void this.texts([title, text]).then((texts) => this.showFeedback(texts[title], texts[text], icon));
+  }
+
   showError(): void {
-    void this.feedbackByKey('common.oops', 'common.error_message', 'error');
+    this.feedbackByKey('common.oops', 'common.error_message', 'error');
   }
 
   /** Only tells: the caller has ended the session. */
   showUnauthorized(): void {
-    void this.feedbackByKey('common.session_expired', 'common.session_expired_message', 'info');
+    this.feedbackByKey('common.session_expired', 'common.session_expired_message', 'info');
   }
 
   /** `text` is plain. */
@@ -235,11 +240,6 @@ export class NoticeService {
     const texts = await this.texts(['common.close']);
     const buttons = [{ text: texts['common.close'] }];
     await this.dialogs.open(NoticeDialog, { title, message, icon, buttons }, { cssClass });
-  }
-
-  private async feedbackByKey(title: string, text: string, icon: NoticeIcon): Promise<void> {
-    const texts = await this.texts([title, text]);
-    this.showFeedback(texts[title], texts[text], icon);
   }
 
   private async alert({ message = '', cssClass = '', ...options }: PhoneAlertOptions): Promise<void> {

@@ -79,11 +79,7 @@ export class ConfirmationTokenPage {
     } catch (error) {
       // An unknown address is 404 here and 406 on the page that asks for the first code.
       const reason = statusOf(error) === 404 ? 'common.no_email_found' : 'common.maintenance_error';
-      this.notice.showFeedback(
-        this.translate.instant('common.error'),
-        this.translate.instant(reason),
-        'error',
-      );
+      this.notice.feedbackByKey('common.error', reason, 'error');
     } finally {
       this.resendToken.set(false);
     }

@@ -2,7 +2,7 @@ import { Component, inject, input, signal } from '@angular/core';
 import { form, FormField, minLength, required, validate } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { addIcons } from 'ionicons';
 import { arrowBack, eyeOffOutline, eyeOutline, lockClosedOutline } from 'ionicons/icons';
 import { RecoveryService } from '@/providers/recovery/recovery.service';
@@ -31,7 +31,6 @@ export class UpdatePasswordPage {
   private readonly storage = inject(StorageService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
-  private readonly translate = inject(TranslateService);
 
   protected readonly updateForm = form(signal(EMPTY), (path) => {
     required(path.password);
@@ -64,11 +63,7 @@ export class UpdatePasswordPage {
     if (this.updateForm().invalid() || this.submission.running()) return;
     await this.submission.run(async () => {
       await this.recovery.changePassByToken(this.email(), this.token(), this.updateForm.password().value());
-      this.notice.showFeedback(
-        this.translate.instant('common.success'),
-        this.translate.instant('common.password_updated'),
-        'success',
-      );
+      this.notice.feedbackByKey('common.success', 'common.password_updated', 'success');
       const isLoggedIn = await this.storage.getUser();
       await this.navigation.setRoot(isLoggedIn ? 'ProfilePage' : 'LoginPage');
     }, 'common.password_update_error');

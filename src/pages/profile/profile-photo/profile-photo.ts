@@ -1,4 +1,4 @@
-import { Component, type ElementRef, inject, type OnInit, signal, viewChild } from '@angular/core';
+import { Component, computed, type ElementRef, inject, type OnInit, signal, viewChild } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { addIcons } from 'ionicons';
@@ -10,7 +10,7 @@ import { EventsService } from '@/util/events/events.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { asDataUrl } from '@/util/file/data-url';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { type NoticeIcon, NoticeService } from '@/util/notice/notice.service';
+import { NoticeService } from '@/util/notice/notice.service';
 import { CameraService } from '@/util/photos/camera.service';
 import { PlatformService } from '@/util/platform/platform.service';
 
@@ -35,7 +35,7 @@ export class ProfilePhoto implements OnInit {
 
   private readonly chooser = viewChild.required<ElementRef<HTMLInputElement>>('chooser');
   private readonly stored = signal<string | null>(null);
-  protected readonly photo = () => this.stored() ?? 'assets/imgs/photo-default.svg';
+  protected readonly photo = computed(() => this.stored() ?? 'assets/imgs/photo-default.svg');
 
   constructor() {
     addIcons({ cameraOutline, closeOutline, imagesOutline, trashOutline });
@@ -98,7 +98,7 @@ export class ProfilePhoto implements OnInit {
     try {
       await this.users.changePhoto(photo);
       this.events.publish(CONFIG.EVENTS.USER_PHOTO_CHANGED);
-      this.tell('common.success', 'common.photo_change_success', 'success');
+      this.notice.feedbackByKey('common.success', 'common.photo_change_success', 'success');
     } catch (error) {
       await this.failures.report(error);
     }
@@ -106,7 +106,7 @@ export class ProfilePhoto implements OnInit {
 
   private async deletePhoto(): Promise<void> {
     if (!(await this.storage.getPhoto())) {
-      this.tell('common.notice', 'configs.insert_photo', 'info');
+      this.notice.feedbackByKey('common.notice', 'configs.insert_photo', 'info');
       return;
     }
     try {
@@ -114,14 +114,10 @@ export class ProfilePhoto implements OnInit {
       await this.storage.setPhoto(null);
       this.stored.set(null);
       this.events.publish(CONFIG.EVENTS.USER_PHOTO_CHANGED);
-      this.tell('common.success', 'common.photo_delete_success', 'success');
+      this.notice.feedbackByKey('common.success', 'common.photo_delete_success', 'success');
     } catch (error) {
       await this.failures.report(error);
     }
-  }
-
-  private tell(title: string, text: string, icon: NoticeIcon): void {
-    this.notice.showFeedback(this.text(title), this.text(text), icon);
   }
 
   private text(key: string): string {
