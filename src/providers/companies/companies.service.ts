@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
+import { path } from '@/http-service/path';
 import type { Company } from '@/interfaces/user';
 
 /** The sub-companies among which a super administrator chooses. */
@@ -8,7 +9,7 @@ export class CompaniesService {
   private readonly http = inject(HttpService);
 
   getSubCompanies(companyId: number): Promise<ApiResponse<readonly Company[]>> {
-    return this.http.get(`/companies/subCompanies/${companyId}`);
+    return this.http.get(path`/companies/subCompanies/${companyId}`);
   }
 
   selectCompany(companyId: number): Promise<unknown> {

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
+import { path } from '@/http-service/path';
 import type { CompanyModule, Language } from '@/interfaces/user';
 import type { NotificationList } from '@/interfaces/user-notification';
 import { StorageService } from '@/providers/storage/storage.service';
@@ -15,11 +16,11 @@ export class UserService {
   }
 
   readNotification(notificationId: number): Promise<unknown> {
-    return this.http.put(`/notifications/${notificationId}/read`, {});
+    return this.http.put(path`/notifications/${notificationId}/read`, {});
   }
 
   readNotificationByHash(notificationHash: string): Promise<unknown> {
-    return this.http.put(`/notifications/${encodeURIComponent(notificationHash)}/readByHash`, {});
+    return this.http.put(path`/notifications/${notificationHash}/readByHash`, {});
   }
 
   /** Takes an image data URL; null removes the photo. */

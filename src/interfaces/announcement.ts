@@ -1,0 +1,5 @@
+/** What head office tells its stores. */
+export interface Announcement {
+  readonly id: number;
+  readonly title: string;
+}
