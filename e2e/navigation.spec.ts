@@ -9,15 +9,15 @@ test.beforeEach(async ({ page, server, app }) => {
   await expect(app.top.getByRole('heading', { name: 'Workbench' })).toBeVisible();
 });
 
-test('pages beneath stay alive and hear of leaving and returning', async ({ app, page }) => {
+test('pages beneath stay alive, keep the focus and hear of leaving and returning', async ({ app, page }) => {
   await app.top.getByRole('button', { name: 'Open page 1' }).click();
   await app.top.getByLabel('Note').fill('kept');
   await app.top.getByRole('button', { name: 'Open page 2' }).click();
   await expect(page).toHaveURL(/#\/ProfileChatPage$/);
-  await expect(app.top.getByRole('heading', { name: 'Page 2' })).toBeVisible();
+  await expect(app.top.getByRole('heading', { name: 'Page 2' })).toBeFocused();
 
   await app.top.getByRole('button', { name: 'Back' }).click();
-  await expect(app.top.getByRole('heading', { name: 'Page 1' })).toBeVisible();
+  await expect(app.top.getByRole('button', { name: 'Open page 2' })).toBeFocused();
   await expect(app.top.getByLabel('Note')).toHaveValue('kept');
   await expect(log(page)).toHaveText('enter 1, leave 1, enter 2, leave 2, enter 1');
 });
@@ -91,7 +91,7 @@ test('what cannot be loaded is told, and a reload starts with a clean history', 
   await expect(page.getByText('Não foi possível abrir esta tela')).toBeVisible();
 
   await page.unrouteAll();
-  await page.reload();
+  await page.getByRole('button', { name: 'Recarregar' }).click();
   await expect(app.top.getByRole('heading', { name: 'Workbench' })).toBeVisible();
   await expect.poll(() => page.evaluate(() => history.state)).toEqual({ depth: 0 });
   await app.top.getByRole('button', { name: 'Open dialog' }).click();

@@ -40,7 +40,8 @@ export const PAGES = {
   FeedbackModal: unbuilt,
   FiltersModal: unbuilt,
   FiveStarSlidesModal: unbuilt,
-  ForceUpdateAppModal: unbuilt,
+  ForceUpdateAppModal: () =>
+    import('@/modals/force-update-app/force-update-app.modal').then((m) => m.ForceUpdateAppModal),
   GeneratingReportModal: unbuilt,
   IntroVideoModal: unbuilt,
   ManagerModal: unbuilt,
@@ -64,7 +65,7 @@ export const PAGES = {
   TimepickerModal: () => import('@/modals/timepicker/timepicker.modal').then((m) => m.TimepickerModal),
   ToggleApproveEvidenceModal: unbuilt,
   TourAppModal: unbuilt,
-  UpdateAppModal: unbuilt,
+  UpdateAppModal: () => import('@/modals/update-app/update-app.modal').then((m) => m.UpdateAppModal),
   VideoWebModal: unbuilt,
   // modals/checklists
   ChecklistCommentsModal: unbuilt,

@@ -1,25 +1,41 @@
-import { Component, inject, viewChild, afterNextRender } from '@angular/core';
+import { afterNextRender, Component, computed, effect, inject, viewChild } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
+import { TranslateService } from '@ngx-translate/core';
+import { SessionService } from '@/providers/session/session.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { PlatformService } from '@/util/platform/platform.service';
 import { LinksService } from './links.service';
+import { SideMenu } from './side-menu/side-menu';
+import { SideMenuState } from './side-menu/side-menu-state';
 import { StartupService } from './startup.service';
 
-/** The root view: it holds the stack of pages and starts the application. */
+/** The root view: the stack of pages beside the side menu, and the banners above them. */
 @Component({
   selector: 'pelomar-app',
-  imports: [IonApp, IonNav],
+  imports: [IonApp, IonNav, SideMenu],
   templateUrl: './pelomar-app.html',
+  styleUrl: './pelomar-app.scss',
 })
 export class PelomarApp {
   private readonly nav = viewChild.required(IonNav);
+  private readonly session = inject(SessionService);
+  private readonly menu = inject(SideMenuState);
+  private readonly platform = inject(PlatformService);
+  private readonly navigation = inject(NavigationService);
+
+  protected readonly activePage = this.navigation.activePage;
+  protected readonly hasMenu = computed(
+    () => this.platform.isWeb && this.menu.enabled() && this.session.user() !== null,
+  );
 
   constructor() {
-    const navigation = inject(NavigationService);
     const startup = inject(StartupService);
     const links = inject(LinksService);
+    const translate = inject(TranslateService);
+    effect(() => (document.documentElement.lang = translate.currentLang() ?? 'pt-br'));
     afterNextRender(() => {
-      navigation.attach(this.nav(), (address) => void links.openAddress(address));
+      this.navigation.attach(this.nav(), (address) => void links.openAddress(address));
       void startup.start();
     });
   }

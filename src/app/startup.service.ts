@@ -1,15 +1,21 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, injectAsync } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
 import { CONFIG } from '@/config/config';
-import { AuthService } from '@/providers/auth/auth.service';
 import { ConfigCatService } from '@/providers/config-cat/config-cat.service';
+import { OnesignalService } from '@/providers/onesignal/onesignal.service';
+import { startWebPush } from '@/providers/onesignal/web-push';
 import { SessionService } from '@/providers/session/session.service';
 import { phoneFrame } from '@/util/device/phone-frame';
 import { askForStorage } from '@/util/device/storage-permission';
 import { EventsService } from '@/util/events/events.service';
 import { emailedAddress } from '@/util/navigation/addresses';
+import { BackButtonService } from '@/util/navigation/back-button.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { NetworkService } from '@/util/network/network.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { startPage } from './destinations.service';
+import { followKeyboard } from './keyboard';
 import { LinksService } from './links.service';
 import { RunTimeConfiguration } from './run-time-configuration';
 import { SideMenuState } from './side-menu/side-menu-state';
@@ -25,24 +31,34 @@ export class StartupService {
   private readonly configuration = inject(RunTimeConfiguration);
   private readonly events = inject(EventsService);
   private readonly session = inject(SessionService);
-  private readonly auth = inject(AuthService);
+  private readonly translate = inject(TranslateService);
   private readonly navigation = inject(NavigationService);
+  private readonly backButton = inject(BackButtonService);
+  private readonly network = inject(NetworkService);
   private readonly links = inject(LinksService);
   private readonly flags = inject(ConfigCatService);
+  private readonly push = inject(OnesignalService);
+  private readonly pushRouting = injectAsync(() =>
+    import('./push/push-routing.service').then((m) => m.PushRoutingService),
+  );
   private readonly menu = inject(SideMenuState);
 
   async start(): Promise<void> {
-    const configured = this.configuration.apply().catch(() => undefined);
-    await Promise.race([configured, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
+    const configured = this.configuration.apply().catch((error: unknown) => console.debug(error));
+    const tooLate = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT));
+    await Promise.all([Promise.race([configured, tooLate]), this.readSession()]);
 
-    const { isApp, isAndroid, isWeb } = this.platform;
+    const { isApp, isAndroid, isIos, isWeb } = this.platform;
     document.body.classList.toggle('isWeb', isWeb);
+    const firstPage = this.openFirstPage();
     this.startAll([
       () => isApp && phoneFrame.lockPortrait(),
       () => isApp && phoneFrame.colourStatusBar('#66ccff'),
-      () => this.openFirstPage(),
+      () => isApp && isIos && followKeyboard(),
+      () => this.network.initializeNetworkEvents(),
+      () => this.backButton.register(),
+      () => (isApp ? this.startPush(Promise.all([configured, firstPage])) : startWebPush()),
       () => this.checkVersion(),
-      () => this.session.load(),
       () => this.links.listen(),
       () => isApp && isAndroid && askForStorage(),
     ]);
@@ -55,20 +71,35 @@ export class StartupService {
     for (const step of steps) void (async () => step())().catch((error: unknown) => console.debug(error));
   }
 
+  /** No page opens before its texts are there. */
+  private async readSession(): Promise<void> {
+    await this.session.load();
+    await firstValueFrom(this.translate.get('common.start'));
+  }
+
   private async openFirstPage(): Promise<void> {
     const emailed = emailedAddress(location);
     if (emailed) {
       await this.navigation.openAddress(emailed);
-      return;
+    } else {
+      this.menu.enabled.set(this.platform.isWeb);
+      await this.navigation.setRoot(startPage(this.session.user()));
     }
-    const user = await this.auth.authenticated();
-    this.menu.enabled.set(this.platform.isWeb);
-    await this.navigation.setRoot(startPage(user));
+  }
+
+  /** A page opened by a tap lies above the first page. */
+  private async startPush(ready: Promise<unknown>): Promise<void> {
+    await ready;
+    await this.push.start(async (data) => (await this.pushRouting()).redirectTo(data));
   }
 
   private async checkVersion(): Promise<void> {
     const minimum = await this.flags.getVersionApp(this.platform.type);
     if (!minimum || minimum === 'core' || !isOutdated(CONFIG.APP_CURRENT_VERSION, minimum)) return;
-    await this.navigation.openDialog('ForceUpdateAppModal', {}, { backdropDismiss: false, stays: true });
+    await this.navigation.openDialog(
+      'ForceUpdateAppModal',
+      {},
+      { backdropDismiss: false, cssClass: 'custom-modal-mobile', stays: true },
+    );
   }
 }

@@ -7,6 +7,7 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   account: () => import('./account/account.section').then((m) => m.AccountSection),
   inputs: () => import('./inputs/inputs.section').then((m) => m.InputsSection),
   filters: () => import('./filters/filters.section').then((m) => m.FiltersSection),
+  updates: () => import('./updates/updates.section').then((m) => m.UpdatesSection),
   navigation: () => import('./navigation/navigation.section').then((m) => m.NavigationSection),
   notices: () => import('./notices/notices.section').then((m) => m.NoticesSection),
   icons: () => import('./icons/icons.section').then((m) => m.IconsSection),

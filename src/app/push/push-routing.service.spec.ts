@@ -56,7 +56,10 @@ describe('a tapped push notification', () => {
           provide: NavigationService,
           useValue: { push: note('push'), setRoot: note('root'), openDialog: note('dialog') },
         },
-        { provide: NoticeService, useValue: { showFeedback: (_title: string, text: string) => told.push(text) } },
+        {
+          provide: NoticeService,
+          useValue: { showFeedback: (_title: string, text: string) => told.push(text) },
+        },
         {
           provide: StorageService,
           useValue: new Proxy({}, { get: (_, name) => async () => (name === 'getUser' ? user : null) }),
@@ -78,7 +81,12 @@ describe('a tapped push notification', () => {
   }
 
   it.each([
-    ['announcementAdminNotRead', 'ADM', 'push AnnouncementsListingAdmDetailPage', { announcement: { id: 3 } }],
+    [
+      'announcementAdminNotRead',
+      'ADM',
+      'push AnnouncementsListingAdmDetailPage',
+      { announcement: { id: 3 } },
+    ],
     ['newAnnouncement', 'EXECUTOR', 'push AnnouncementListingStoreDetailPage', { announcement: { id: 3 } }],
     ['manualAdminExpiration', 'ADM', 'push ManualsDetailsActivePage', { manual: MANUAL }],
     [
@@ -155,7 +163,12 @@ describe('a tapped push notification', () => {
   });
 
   it.each([
-    ['a manual that is not open yet', 'manualSend', { 'GET /manuals/5/get': {} }, ['common.manual_not_started']],
+    [
+      'a manual that is not open yet',
+      'manualSend',
+      { 'GET /manuals/5/get': {} },
+      ['common.manual_not_started'],
+    ],
     ['a record that cannot be read', 'newDelivery', {}, ['common.error_message']],
     ['an unknown type', 'newPrize', {}, []],
   ])('opens nothing for %s and leaves it unread', async (_, type, available, notices) => {

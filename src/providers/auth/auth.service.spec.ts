@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
 import { ConfigCatService } from '@/providers/config-cat/config-cat.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { AuthService } from './auth.service';
@@ -20,6 +21,7 @@ describe('AuthService', () => {
       const path = Object.keys(answers).find((name) => String(address).includes(name));
       return path ? answers[path]() : new Response('', { status: 404 });
     });
+    TestBed.configureTestingModule({ providers: [provideTranslateService()] });
     auth = TestBed.inject(AuthService);
     storage = TestBed.inject(StorageService);
     await storage.clearAndSaveCredentials();

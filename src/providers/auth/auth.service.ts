@@ -5,6 +5,7 @@ import type { Language, User } from '@/interfaces/user';
 import { ConfigCatService } from '@/providers/config-cat/config-cat.service';
 import { ConfigurationService } from '@/providers/configuration/configuration.service';
 import { OnesignalService } from '@/providers/onesignal/onesignal.service';
+import { SessionService } from '@/providers/session/session.service';
 import { KEYS_USER } from '@/providers/storage/storage-keys';
 import { StorageService } from '@/providers/storage/storage.service';
 import { safeApiAddress } from '@/util/markup/safe-address';
@@ -33,6 +34,7 @@ export class AuthService {
   private readonly configuration = inject(ConfigurationService);
   private readonly flags = inject(ConfigCatService);
   private readonly push = inject(OnesignalService);
+  private readonly session = inject(SessionService);
 
   /** Counts the sign-ins, so that what an earlier sign-out does late spares a newer session. */
   private signIns = 0;
@@ -62,6 +64,7 @@ export class AuthService {
    */
   async logout(isWeb = true): Promise<void> {
     const signedOut = this.signIns;
+    this.session.clear();
     const address = this.restoreApiAddress(signedOut);
     if (!isWeb) {
       await address;

@@ -31,7 +31,7 @@ export function startWebPush(): void {
   });
   const script = document.createElement('script');
   script.src = webPushSdk;
-  script.defer = true;
+  script.async = true;
   document.head.append(script);
 }
 

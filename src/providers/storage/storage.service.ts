@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
-import { createStore, delMany, get, keys, set } from 'idb-keyval';
+import { delMany, get, keys, set } from 'idb-keyval';
 import type { Company, CompanyModule, User } from '@/interfaces/user';
+import { openDatabase } from './database';
 import {
   KEYS_GENERAL,
   KEYS_MESSAGE_TOP,
@@ -17,11 +18,13 @@ export interface SavedCredentials {
 
 /**
  * The one door to the device's persistent store, which keeps the session, hints and preferences.
- * A user is signed in exactly while `getUser` gives one.
+ * A user is signed in exactly while `getUser` gives one. What the device cannot keep (its memory is full,
+ * or its browser forbids it) lasts until the application is closed.
  */
 @Injectable({ providedIn: 'root' })
 export class StorageService {
-  private readonly database = createStore('__pelomar', 'keyvalue');
+  private readonly database = openDatabase();
+  private readonly unkept = new Map<string, unknown>();
 
   getUser = () => this.get<User>(KEYS_USER.CURRENT_USER);
   setUser = (user: User) => this.set(KEYS_USER.CURRENT_USER, user);
@@ -75,20 +78,28 @@ export class StorageService {
 
   /** For keys that a part of the application keeps for itself; a sign-out removes those too. */
   async get<T>(key: string): Promise<T | null> {
-    return (await get<T>(key, this.database)) ?? null;
+    if (this.unkept.has(key)) return this.unkept.get(key) as T;
+    return (await get<T>(key, this.database).catch(() => null)) ?? null;
   }
 
-  set(key: string, value: unknown): Promise<void> {
-    return set(key, value, this.database);
+  async set(key: string, value: unknown): Promise<void> {
+    try {
+      await set(key, value, this.database);
+      this.unkept.delete(key);
+    } catch (error) {
+      console.warn(`The device does not keep "${key}"`, error);
+      this.unkept.set(key, value);
+    }
   }
 
-  remove(...removed: string[]): Promise<void> {
-    return delMany(removed, this.database);
+  async remove(...removed: string[]): Promise<void> {
+    for (const key of removed) this.unkept.delete(key);
+    await delMany(removed, this.database).catch((error: unknown) => console.warn(error));
   }
 
   /** The clean-up of a sign-out: everything goes but the e-mail of the sign-in form and one hint. */
   async clearAndSaveCredentials(): Promise<void> {
-    const stored = await keys<string>(this.database);
-    await this.remove(...stored.filter((key) => !SURVIVES_LOGOUT.includes(key)));
+    const stored = await keys<string>(this.database).catch(() => []);
+    await this.remove(...[...stored, ...this.unkept.keys()].filter((key) => !SURVIVES_LOGOUT.includes(key)));
   }
 }

@@ -5,9 +5,11 @@ export const phoneFrame = {
     await ScreenOrientation.lock({ orientation: 'portrait' });
   },
 
+  /** `color` as "#1e2834"; the clock and the other signs take the colour that can be read on it. */
   async colourStatusBar(color: string): Promise<void> {
-    const { StatusBar } = await import('@capacitor/status-bar');
+    const { StatusBar, Style } = await import('@capacitor/status-bar');
     await StatusBar.setBackgroundColor({ color });
+    await StatusBar.setStyle({ style: isDark(color) ? Style.Dark : Style.Light });
   },
 
   async showStatusBar(visible: boolean): Promise<void> {
@@ -21,3 +23,8 @@ export const phoneFrame = {
     await Keyboard.addListener('keyboardDidHide', hidden);
   },
 };
+
+function isDark(color: string): boolean {
+  const [red, green, blue] = [1, 3, 5].map((start) => parseInt(color.slice(start, start + 2), 16));
+  return 0.3 * red + 0.59 * green + 0.11 * blue < 128;
+}

@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { statusOf } from '@/http-service/server-error';
 import { AuthService } from '@/providers/auth/auth.service';
-import { SessionService } from '@/providers/session/session.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 
@@ -9,7 +8,6 @@ import { NoticeService } from '@/util/notice/notice.service';
 @Injectable({ providedIn: 'root' })
 export class FailureService {
   private readonly auth = inject(AuthService);
-  private readonly session = inject(SessionService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
 
@@ -32,7 +30,6 @@ export class FailureService {
   private async leave(): Promise<void> {
     if (this.navigation.activePage() === 'LoginPage') return;
     void this.auth.logout();
-    this.session.clear();
     await this.navigation.setRoot('LoginPage');
     this.notice.showUnauthorized();
   }

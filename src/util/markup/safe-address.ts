@@ -17,6 +17,11 @@ export function safeApiAddress(address: unknown): string | null {
   return typeof address === 'string' && /^https?:\/\//i.test(address) ? safeWebAddress(address) : null;
 }
 
+/** The address of the app's page in the phone's store when it may be opened, else null. */
+export function safeStoreAddress(address: string | null | undefined): string | null {
+  return address && ['https:', 'market:', 'itms-apps:'].includes(protocolOf(address)) ? address : null;
+}
+
 function protocolOf(address: string): string {
   return URL.canParse(address, document.baseURI) ? new URL(address, document.baseURI).protocol : '';
 }

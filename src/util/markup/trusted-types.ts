@@ -1,16 +1,23 @@
+import { DEPLOYMENT } from '@/config/config';
 import { cleanMarkup } from './clean-markup';
+
+const SCRIPT_SOURCES = [document.baseURI, DEPLOYMENT.webPushSdk].map(originOf);
 
 /**
  * The page's content policy takes only trusted markup and script addresses. What a library writes
- * into the page by itself passes the cleaner; scripts come from the application's own address.
+ * into the page by itself passes the cleaner; scripts come from the application's own address and, where the
+ * deployment names one, from that of the push service.
  */
 window.trustedTypes?.createPolicy('default', {
   createHTML: (markup) => cleanMarkup(markup),
   createScriptURL: (address) => {
-    const { origin, href } = new URL(address, document.baseURI);
-    if (origin !== location.origin) {
-      throw new TypeError(`Scripts come from the application's own address, not from ${origin}`);
+    if (!SCRIPT_SOURCES.includes(originOf(address))) {
+      throw new TypeError(`No scripts are taken from ${address}`);
     }
-    return href;
+    return address;
   },
 });
+
+function originOf(address: string): string {
+  return new URL(address, document.baseURI).origin;
+}

@@ -8,6 +8,7 @@ import { BackButton } from './back-button';
 import { nameByHeading } from './dialog-name';
 import { DialogRef } from './dialog-ref';
 import { OpenOverlays, type Overlay } from './open-overlays';
+import { focusPage } from './page-focus';
 import { PageLoader } from './page-loader';
 import type { DialogResult, PageName, PageParams } from './page-types';
 
@@ -23,6 +24,8 @@ export interface DialogOptions {
 interface OpenPage {
   readonly name: PageName;
   readonly address: string;
+  /** What had the focus when a page opened above this one. */
+  focused?: Element | null;
 }
 
 /**
@@ -63,9 +66,12 @@ export class NavigationService {
       this.change(async () => {
         const page = await this.loader.load(name);
         if (!page) return;
+        const beneath = this.pages.at(-1);
+        if (beneath) beneath.focused = document.activeElement;
         this.pages.push({ name, address: addressOf(name, params) });
         this.overlays.arrange(this.pages.length);
         await this.nav.push(page, this.loader.inputs(name, params));
+        await this.focusTop();
       }),
     );
   }
@@ -73,11 +79,12 @@ export class NavigationService {
   /** Replaces all pages, and the dialogs that belong to them, by one page. */
   setRoot<Name extends PageName>(name: Name, params?: PageParams<Name>): Promise<void> {
     return this.change(async () => {
-      const page = await this.loader.load(name);
+      const page = await this.loader.load(name, this.pages.length > 0);
       if (!page) return;
       this.pages.splice(0, this.pages.length, { name, address: addressOf(name, params) });
       await this.overlays.close();
       await this.nav.setRoot(page, this.loader.inputs(name, params));
+      await this.focusTop();
     });
   }
 
@@ -95,6 +102,8 @@ export class NavigationService {
       this.pages.pop();
       await this.nav.pop();
       this.overlays.arrange(this.pages.length);
+      const { focused } = this.pages[this.pages.length - 1];
+      if (focused instanceof HTMLElement) focused.focus({ preventScroll: true });
     });
   }
 
@@ -195,6 +204,10 @@ export class NavigationService {
     });
     this.changes = done.catch(() => undefined);
     return done;
+  }
+
+  private async focusTop(): Promise<void> {
+    focusPage((await this.nav.getActive())?.element);
   }
 
   private followAddress(): void {

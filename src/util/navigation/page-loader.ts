@@ -32,18 +32,14 @@ export class PageLoader {
   private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
 
-  /** Null when the page cannot be opened. */
-  async load(name: PageName): Promise<Type<unknown> | null> {
+  /** Null when the page cannot be opened. Without a page `beneath` it, the user can only try again. */
+  async load(name: PageName, beneath = true): Promise<Type<unknown> | null> {
     if (NEEDS_SESSION.has(name) && !(await this.storage.getUser())) return null;
     try {
       return await this.fetch(name);
     } catch (error) {
       console.warn(error);
-      this.notice.showFeedback(
-        this.translate.instant('common.page_not_loaded'),
-        this.translate.instant('common.page_not_loaded_message'),
-        'warning',
-      );
+      this.offerReload(beneath);
       return null;
     }
   }
@@ -58,6 +54,19 @@ export class PageLoader {
     if (this.registry[name] === unbuilt) return false;
     const page = await this.load(name);
     return page !== null && Boolean(reflectComponentType(page)?.inputs.length);
+  }
+
+  /** A browser remembers for the whole run that a piece of code did not arrive. */
+  private offerReload(closable: boolean): void {
+    const close = { text: this.translate.instant('common.close') };
+    const reload = { text: this.translate.instant('common.reload'), handler: () => location.reload() };
+    this.notice.showConfirmation({
+      icon: 'warning',
+      title: this.translate.instant('common.page_not_loaded'),
+      message: this.translate.instant('common.page_not_loaded_message'),
+      enableBackdropDismiss: false,
+      buttons: closable ? [close, reload] : [reload],
+    });
   }
 
   private async fetch(name: PageName): Promise<Type<unknown>> {

@@ -1,0 +1,175 @@
+import type { SessionService } from '@/providers/session/session.service';
+import type { PageName } from '@/util/navigation/page-types';
+import type { DestinationsService } from '../destinations.service';
+
+export interface MenuEntry {
+  /** Key of its text. */
+  readonly text: string;
+  readonly icon: string;
+  readonly shown: (session: SessionService) => boolean;
+  /** Whether the entry stands for the page on top. */
+  readonly marked: (page: string) => boolean;
+}
+
+export interface MenuLink extends MenuEntry {
+  readonly open: (destinations: DestinationsService) => unknown;
+}
+
+/** Entries that show while their group is open. */
+export interface MenuGroup extends MenuEntry {
+  readonly entries: readonly MenuLink[];
+}
+
+const isPage =
+  (...names: readonly PageName[]) =>
+  (page: string) =>
+    names.includes(page as PageName);
+
+/** The pages of an area have it in their names. */
+const isIn = (area: string) => (page: string) => page.toLowerCase().includes(area);
+
+const isManuals = isIn('manual');
+const isForms = (page: string) => isIn('form')(page) && page !== 'FormResultsPage';
+
+export const MENU: readonly (MenuLink | MenuGroup)[] = [
+  {
+    text: 'common.start',
+    icon: 'home-outline',
+    shown: (session) => !session.isSupplier(),
+    marked: isPage('HomePage', 'HomeStorePage'),
+    open: (to) => to.goToHomePage(),
+  },
+  {
+    text: 'common.manuals',
+    icon: 'documents-outline',
+    shown: (session) => !session.isSupplier() && session.hasPermission('list_manuals'),
+    marked: (page) => isManuals(page) || page === 'EvolutionPage',
+    entries: [
+      {
+        text: 'common.manuals_list',
+        icon: 'document-outline',
+        shown: () => true,
+        marked: isManuals,
+        open: (to) => to.goToManualsListingPageFromMenu(),
+      },
+      {
+        text: 'common.indicators_ranking',
+        icon: 'podium-outline',
+        shown: (session) => session.hasPermission('view_dashboard'),
+        marked: () => false,
+        open: (to) => to.goToReportsPage(),
+      },
+      {
+        text: 'common.download_photos',
+        icon: 'images-outline',
+        shown: (session) => !session.isStore() && session.hasPermission('view_photo_report'),
+        marked: () => false,
+        open: (to) => to.goToReportsPagePhoto(),
+      },
+      {
+        text: 'common.results_report',
+        icon: 'bar-chart-outline',
+        shown: (session) => session.hasPermission('generate_end_report'),
+        marked: () => false,
+        open: (to) => to.goToReportsPageOptionManualReport(),
+      },
+      {
+        text: 'common.progress_report',
+        icon: 'trending-up-outline',
+        shown: (session) => session.hasPermission('evolution_report'),
+        marked: isPage('EvolutionPage'),
+        open: (to) => to.goToEvolutionReportFilterModal(),
+      },
+      {
+        text: 'common.photo_report',
+        icon: 'image-outline',
+        shown: (session) => !session.isStore(),
+        marked: isPage('PhotosReportDesktopPage'),
+        open: (to) => to.goToReportPhotoPage(),
+      },
+    ],
+  },
+  {
+    text: 'common.announcements',
+    icon: 'megaphone-outline',
+    shown: (session) =>
+      !session.isSupplier() &&
+      session.moduleActive('announcements') &&
+      session.hasPermission('list_announcements'),
+    marked: isIn('announcement'),
+    open: (to) => to.goToAnnouncementsPage(),
+  },
+  {
+    text: 'common.checklists',
+    icon: 'copy-outline',
+    shown: (session) =>
+      session.moduleActive('form') &&
+      (session.hasPermission('form_list') || session.hasPermission('form_answer')),
+    marked: isForms,
+    entries: [
+      {
+        text: 'common.checklists_list',
+        icon: 'list-outline',
+        shown: () => true,
+        marked: isForms,
+        open: (to) => to.goToFormsPage(),
+      },
+      {
+        text: 'common.checklists_results',
+        icon: 'bar-chart-outline',
+        shown: () => true,
+        marked: isPage('FormResultsPage'),
+        open: (to) => to.goToFormsResultsPage(),
+      },
+    ],
+  },
+  {
+    text: 'common.materials_submission',
+    icon: 'reader-outline',
+    shown: (session) =>
+      session.isSupplier() ||
+      (!session.isStore() && session.moduleActive('checklist') && session.hasPermission('checklist_list')),
+    marked: isIn('checklist'),
+    open: (to) => to.goToChecklistPage(),
+  },
+  {
+    text: 'history_download.download_history',
+    icon: 'download-outline',
+    shown: (session) => !session.isStore(),
+    marked: isPage('DownloadHistoryPage'),
+    open: (to) => to.goToDownloadHistoryPage(),
+  },
+  {
+    text: 'common.settings',
+    icon: 'build-outline',
+    shown: (session) => session.hasPermission('manage_evaluation_reasons'),
+    marked: isPage('EvaluationReasonsPage'),
+    entries: [
+      {
+        text: 'common.evaluation_reasons',
+        icon: 'checkbox-outline',
+        shown: (session) => session.isAdm() || session.isSuperAdm() || session.isAprovador(),
+        marked: isPage('EvaluationReasonsPage'),
+        open: (to) => to.goToEvaluationReasonsPage(),
+      },
+      {
+        text: 'common.segmentation',
+        icon: 'grid-outline',
+        shown: isAdministrator,
+        marked: isPage('SegmentationPage'),
+        open: (to) => to.goToSegmentationPage(),
+      },
+      {
+        text: 'common.users',
+        icon: 'person-outline',
+        shown: isAdministrator,
+        marked: isPage('UsersPage'),
+        open: (to) => to.goToUsersPage(),
+      },
+    ],
+  },
+];
+
+function isAdministrator(session: SessionService): boolean {
+  return (session.isAdm() || session.isSuperAdm()) && session.hasPermission('advanced_filters');
+}

@@ -1,0 +1,50 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { addIcons } from 'ionicons';
+import { closeOutline, refreshOutline } from 'ionicons/icons';
+import { CONFIG } from '@/config/config';
+import { UpdateService } from '@/providers/update/update.service';
+import { onBackButton } from '@/util/navigation/back-button';
+import { DialogRef } from '@/util/navigation/dialog-ref';
+import { NoticeService } from '@/util/notice/notice.service';
+import { compareWithServer } from './compare-with-server';
+
+/** Tells that the app is out of date. It closes only when the server agrees with the installed version. */
+@Component({
+  selector: 'modal-update-app',
+  imports: [IonContent, IonIcon, TranslatePipe],
+  templateUrl: './update-app.modal.html',
+  styleUrl: './update-app.modal.scss',
+})
+export class UpdateAppModal {
+  readonly dialog = inject<DialogRef>(DialogRef);
+  private readonly update = inject(UpdateService);
+  private readonly notice = inject(NoticeService);
+  private readonly translate = inject(TranslateService);
+
+  constructor() {
+    addIcons({ closeOutline, refreshOutline });
+    onBackButton(() => undefined);
+  }
+
+  protected async verifyUpdate(): Promise<void> {
+    try {
+      const current = await this.update.verifyUpdates();
+      const result = compareWithServer(CONFIG.APP_CURRENT_VERSION, current);
+      if (result === 'older') this.tell('configs.app_out_of_date_upgrade_now');
+      if (result === 'same') await this.dialog.close();
+    } catch {
+      this.tell('configs.check_internet');
+    }
+  }
+
+  protected updateApp(): void {
+    this.update.openStorePage();
+  }
+
+  private tell(text: string): void {
+    this.notice.showFeedback(this.translate.instant('common.warning'), this.translate.instant(text));
+  }
+}

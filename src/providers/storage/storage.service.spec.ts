@@ -1,0 +1,28 @@
+import { TestBed } from '@angular/core/testing';
+import { promisifyRequest } from 'idb-keyval';
+import { StorageService } from './storage.service';
+
+afterEach(() => vi.restoreAllMocks());
+
+it('works in a database that an earlier version has left', async () => {
+  await promisifyRequest(indexedDB.deleteDatabase('__pelomar'));
+  const opening = indexedDB.open('__pelomar');
+  opening.onupgradeneeded = () => opening.result.createObjectStore('older');
+  (await promisifyRequest(opening)).close();
+
+  const storage = TestBed.inject(StorageService);
+  await storage.setToken('t-1');
+  expect(await storage.getToken()).toBe('t-1');
+});
+
+it('keeps a session for the run on a device that stores nothing', async () => {
+  vi.spyOn(indexedDB, 'open').mockImplementation(() => {
+    throw new DOMException('The operation is insecure', 'SecurityError');
+  });
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const storage = TestBed.inject(StorageService);
+  await storage.setToken('t-1');
+  expect(await storage.getToken()).toBe('t-1');
+  await storage.clearAndSaveCredentials();
+  expect(await storage.getToken()).toBeNull();
+});
