@@ -5,7 +5,6 @@ import { PopoverController } from '@ionic/angular/popover-controller';
 import { AddressBar } from './address-bar';
 import { addressOf, type PageAddress } from './addresses';
 import { BackButton } from './back-button';
-import { nameByHeading } from './dialog-name';
 import { DialogRef } from './dialog-ref';
 import { OpenOverlays, type Overlay } from './open-overlays';
 import { focusPage } from './page-focus';
@@ -175,7 +174,6 @@ export class NavigationService {
       providers: [{ provide: DialogRef, useValue: handle }],
     });
     const element = await create(injector);
-    nameByHeading(element);
     this.overlays.add({ element, pages: this.pages.length, stays });
     const result = element.onDidDismiss<Result>().then(({ data }) => {
       this.overlays.remove(element);
