@@ -1,11 +1,16 @@
 import { TestBed } from '@angular/core/testing';
+import { IDBFactory } from 'fake-indexeddb';
 import { promisifyRequest } from 'idb-keyval';
 import { StorageService } from './storage.service';
 
-afterEach(() => vi.restoreAllMocks());
+beforeEach(() => vi.stubGlobal('indexedDB', new IDBFactory()));
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
 
 it('works in a database that an earlier version has left', async () => {
-  await promisifyRequest(indexedDB.deleteDatabase('__pelomar'));
   const opening = indexedDB.open('__pelomar');
   opening.onupgradeneeded = () => opening.result.createObjectStore('older');
   (await promisifyRequest(opening)).close();

@@ -1,6 +1,7 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
+import { StorageService } from '@/providers/storage/storage.service';
 import { appShell } from '@/util/device/app-shell';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -11,7 +12,9 @@ describe("the phone's back button", () => {
   let isRoot: boolean;
   let happened: string[];
 
-  beforeEach(async () => {
+  beforeEach(() => {
+    vi.useFakeTimers();
+    let count = 0;
     isRoot = true;
     happened = [];
     vi.spyOn(appShell, 'exit').mockImplementation(async () => void happened.push('exit'));
@@ -21,6 +24,14 @@ describe("the phone's back button", () => {
         { provide: PlatformService, useValue: { isApp: true, isAndroid: true } },
         { provide: NoticeService, useValue: { showToast: () => happened.push('toast') } },
         {
+          provide: StorageService,
+          useValue: {
+            setCurrentPageIsInitial: () => undefined,
+            getExitAlertCount: async () => count,
+            setExitAlertCount: async (value: number) => void (count = value),
+          },
+        },
+        {
           provide: NavigationService,
           useValue: { activePage: signal('HomePage'), isRoot: () => isRoot, pressBack: () => !isRoot },
         },
@@ -28,22 +39,24 @@ describe("the phone's back button", () => {
     });
     TestBed.inject(BackButtonService).register();
     TestBed.tick();
-    await pause(50);
   });
 
-  afterEach(() => vi.restoreAllMocks());
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+  });
 
   async function press(): Promise<void> {
     const handlers: (() => void)[] = [];
     const register = (_priority: number, handler: () => void) => handlers.push(handler);
     document.dispatchEvent(new CustomEvent('ionBackButton', { detail: { register } }));
     handlers.at(-1)?.();
-    await pause(50);
+    await vi.advanceTimersByTimeAsync(100);
   }
 
   it('leaves the app from a root page with a second press in time', async () => {
     await press();
-    await pause(1500);
+    await vi.advanceTimersByTimeAsync(1500);
     await press();
     expect(happened).toEqual(['toast', 'toast']);
     await press();
@@ -56,7 +69,3 @@ describe("the phone's back button", () => {
     expect(happened).toEqual([]);
   });
 });
-
-function pause(milliseconds: number): Promise<void> {
-  return new Promise((resolve) => setTimeout(resolve, milliseconds));
-}
