@@ -40,7 +40,7 @@ test('a series is looked through, with captions, information, favourites and a d
   await expect(app.dialog.getByRole('heading', { name: 'Ops!' })).toBeVisible();
   await control('Fechar').click();
   server.next(FAVORITE, { body: { data: true }, delay: 300 });
-  await control('Remover dos favoritos').click();
+  await control('Remover dos favoritos').dblclick();
   await page.keyboard.press('ArrowLeft');
   await expect(app.dialog.getByText('Aprovada')).toBeVisible();
   await page.keyboard.press('ArrowRight');

@@ -7,9 +7,9 @@ import { HelpersService } from '@/util/helpers/helpers.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import type { PageParams } from '@/util/navigation/page-types';
 import { NoticeService } from '@/util/notice/notice.service';
-import { PhotoLibraryService } from './photo-library.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import type { GalleryImage } from './gallery-image';
+import { PhotoLibraryService } from './photo-library.service';
 
 interface GalleryOptions {
   /** Which picture is shown first. */
@@ -29,6 +29,7 @@ export class PhotoswipeService {
   private readonly photoLibrary = inject(PhotoLibraryService);
   private readonly platform = inject(PlatformService);
 
+  private readonly toggling = new Set<GalleryImage>();
   private readonly downloads = signal(0);
   /** While it is positive the viewer's download control waits. */
   readonly downloading = this.downloads.asReadonly();
@@ -47,12 +48,17 @@ export class PhotoswipeService {
   }
 
   /** Marks a picture as a favourite, or takes the mark away, once the server has done so. */
-  async toggleLike({ id, liked }: GalleryImage): Promise<void> {
+  async toggleLike(image: GalleryImage): Promise<void> {
+    // A second tap on a slow network would take back the first.
+    if (this.toggling.has(image)) return;
+    this.toggling.add(image);
     try {
-      await this.evidences.favoriteEvidence(id!);
-      liked?.update((before) => !before);
+      await this.evidences.favoriteEvidence(image.id!);
+      image.liked?.update((liked) => !liked);
     } catch {
       this.notice.showError();
+    } finally {
+      this.toggling.delete(image);
     }
   }
 
