@@ -23,6 +23,7 @@ import { VideoComponent, type VideoEvent } from '@/components/video/video.compon
 import { CustomTab } from '@/interfaces/custom-tab';
 import { type DateRange, formatDay, lastYear } from '@/util/dates/days';
 import { PlatformService } from '@/util/platform/platform.service';
+import { Lists } from './lists';
 
 /** The lesser shared components, in the layout of the platform. */
 @Component({
@@ -36,6 +37,7 @@ import { PlatformService } from '@/util/platform/platform.service';
     EmojiPickerComponent,
     ExpandableComponent,
     FooterPaginationComponent,
+    Lists,
     MobileMenuComponent,
     MobileMenuItemComponent,
     PullUpComponent,

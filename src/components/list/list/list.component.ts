@@ -17,6 +17,7 @@ interface Row {
       />
     }
   `,
+  styles: ':host { display: block; max-width: 100%; }',
 })
 export class ListComponent {
   readonly listItems = input<readonly unknown[]>([]);
