@@ -1,4 +1,9 @@
 import dayjs from 'dayjs';
+import 'dayjs/locale/pt-br.js';
+import relativeTime from 'dayjs/plugin/relativeTime.js';
+import type { Language } from '../../src/interfaces/user.ts';
+
+dayjs.extend(relativeTime);
 
 /** How the server writes a date with its time: local time, and earlier texts sort first. */
 export const DATE_TIME = 'YYYY-MM-DD HH:mm:ss';
@@ -13,4 +18,9 @@ export function onDay(days: number, time: string): string {
 
 export function now(): string {
   return dayjs().format(DATE_TIME);
+}
+
+/** "há 2 horas" */
+export function ago(date: Date, language: Language = 'pt-br'): string {
+  return dayjs(date).locale(language).fromNow();
 }

@@ -8,8 +8,9 @@ import type { Store } from './stores.ts';
 import type { Supply } from './supply.ts';
 import type { StoredUser } from './users.ts';
 
-export interface Notification extends Omit<UserNotification, 'read'> {
+export interface Notification extends Omit<UserNotification, 'read' | 'date'> {
   read: boolean;
+  readonly sentAt: Date;
   /** Names it in a push notification. */
   readonly hash: string;
 }
@@ -44,9 +45,9 @@ export function notificationsOf(network: Network, user: StoredUser, supply: Supp
       content,
       hash: `aviso-${id}`,
       read: index >= UNREAD || SEEN_ON_THE_HOME.includes(type),
-      date: dayjs()
+      sentAt: dayjs()
         .subtract(index * 7 + 1, 'hour')
-        .format('DD/MM/YYYY HH:mm'),
+        .toDate(),
     };
   });
   network.notifications.set(user.id, notifications);

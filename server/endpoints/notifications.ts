@@ -1,3 +1,4 @@
+import { ago } from '../company/dates.ts';
 import { type Notification, notificationsOf } from '../company/notifications.ts';
 import { pageOf } from '../paging.ts';
 import { type Call, Refusal, type Router } from '../router.ts';
@@ -6,8 +7,12 @@ export function notificationEndpoints(router: Router): void {
   router.on('POST /notifications/list', ({ network, user, world, query }) => {
     const all = notificationsOf(network, user, world);
     const hasNew = (wanted: string) => all.some(({ type, read }) => type === wanted && !read);
+    const page = pageOf(all, query.get('page'), 15).data;
     return {
-      data: pageOf(all, query.get('page'), 15).data.map(({ hash: _hash, ...notification }) => notification),
+      data: page.map(({ hash: _hash, sentAt, ...notification }) => ({
+        ...notification,
+        date: ago(sentAt, user.language),
+      })),
       total: all.length,
       totalRead: all.filter(({ read }) => read).length,
       top10: hasNew('EvidenceInTopNotification'),

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { RolesEnum } from '@/Enums/roles.enum';
 import type { User } from '@/interfaces/user';
 import { SessionService } from '@/providers/session/session.service';
-import { UserService } from '@/providers/user/user.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import type { PageName } from '@/util/navigation/page-types';
 
@@ -14,15 +13,11 @@ export function startPage(user: User | null): PageName {
   return user.roleParent === RolesEnum.LOJA ? 'HomeStorePage' : 'HomePage';
 }
 
-/**
- * The entry pages of every area, as the side menu, links and push notifications open them.
- * A `notificationHash` names a server notification, which is then marked read.
- */
+/** The entry pages of every area, as the side menu, links and notifications open them. */
 @Injectable({ providedIn: 'root' })
 export class DestinationsService {
   private readonly navigation = inject(NavigationService);
   private readonly session = inject(SessionService);
-  private readonly users = inject(UserService);
 
   goToHomePage(): Promise<void> {
     if (this.session.isSupplier()) return this.navigation.setRoot('ChecklistListingSupplierPage');
@@ -44,19 +39,17 @@ export class DestinationsService {
       : this.navigation.setRoot('ManualsListingActivePage', {});
   }
 
-  goToManualsListingPage(notificationHash?: string): Promise<void> {
-    if (this.session.isStore()) return this.goToManualsListingStorePage(notificationHash);
-    this.readNotification(notificationHash);
-    return this.navigation.setRoot('ManualsListingActivePage', { isNotification: Boolean(notificationHash) });
+  goToManualsListingPage(isNotification = false): Promise<void> {
+    return this.session.isStore()
+      ? this.goToManualsListingStorePage()
+      : this.navigation.setRoot('ManualsListingActivePage', { isNotification });
   }
 
-  goToManualsListingStorePage(notificationHash?: string): Promise<void> {
-    this.readNotification(notificationHash);
+  goToManualsListingStorePage(): Promise<void> {
     return this.navigation.setRoot('ManualsStoresViewListingPage');
   }
 
-  goToManualsCreatePage(isNotification = false, notificationHash?: string): Promise<void> {
-    this.readNotification(notificationHash);
+  goToManualsCreatePage(isNotification = false): Promise<void> {
     return this.navigation.setRoot('ManualsCreatePage', { isNotification });
   }
 
@@ -68,8 +61,7 @@ export class DestinationsService {
     return this.openFilters('reports');
   }
 
-  goToReportsPageOptionManualReport(notificationHash?: string): Promise<unknown> {
-    this.readNotification(notificationHash);
+  goToReportsPageOptionManualReport(): Promise<unknown> {
     return this.openFilters('manual-report');
   }
 
@@ -117,11 +109,6 @@ export class DestinationsService {
 
   goToUsersPage(): Promise<void> {
     return this.navigation.setRoot('UsersPage');
-  }
-
-  /** Nobody waits for it, and a failure is not worth a notice. */
-  readNotification(notificationHash?: string): void {
-    if (notificationHash) this.users.readNotificationByHash(notificationHash).catch(() => undefined);
   }
 
   private openFilters(mode: 'reports' | 'manual-report'): Promise<unknown> {

@@ -26,7 +26,7 @@ export const PAGES = {
   AnnouncementsFiltersModal: unbuilt,
   AnnouncementsSortModal: unbuilt,
   ApproveWithReasonsModal: unbuilt,
-  AttachmentsModal: unbuilt,
+  AttachmentsModal: () => import('@/modals/attachments/attachments.modal').then((m) => m.AttachmentsModal),
   ChangePassModal: () => import('@/modals/change-pass/change-pass.modal').then((m) => m.ChangePassModal),
   CommentsModal: unbuilt,
   ComparePhotoModal: unbuilt,
@@ -43,8 +43,8 @@ export const PAGES = {
   ForceUpdateAppModal: () =>
     import('@/modals/force-update-app/force-update-app.modal').then((m) => m.ForceUpdateAppModal),
   GeneratingReportModal: unbuilt,
-  IntroVideoModal: unbuilt,
-  ManagerModal: unbuilt,
+  IntroVideoModal: () => import('@/modals/intro-video/intro-video.modal').then((m) => m.IntroVideoModal),
+  ManagerModal: () => import('@/modals/manager/manager.modal').then((m) => m.ManagerModal),
   MoreReasonsModal: unbuilt,
   NewEvaluationReasonModal: unbuilt,
   NewNotApplyModal: unbuilt,
@@ -52,7 +52,8 @@ export const PAGES = {
   NotApplicableModal: unbuilt,
   NotificationFileModal: unbuilt,
   NotificationModal: unbuilt,
-  ObservationsModal: unbuilt,
+  ObservationsModal: () =>
+    import('@/modals/observations/observations.modal').then((m) => m.ObservationsModal),
   PhotoInfoModal: () => import('@/modals/photo-info/photo-info.modal').then((m) => m.PhotoInfoModal),
   PhotoViewerModal: () => import('@/modals/photo-viewer/photo-viewer.modal').then((m) => m.PhotoViewerModal),
   QualityBySpaceModal: unbuilt,
@@ -66,7 +67,7 @@ export const PAGES = {
   ToggleApproveEvidenceModal: unbuilt,
   TourAppModal: unbuilt,
   UpdateAppModal: () => import('@/modals/update-app/update-app.modal').then((m) => m.UpdateAppModal),
-  VideoWebModal: unbuilt,
+  VideoWebModal: () => import('@/modals/video-web/video-web.modal').then((m) => m.VideoWebModal),
   // modals/checklists
   ChecklistCommentsModal: unbuilt,
   ChecklistHotkeysModal: unbuilt,
@@ -201,7 +202,8 @@ export const PAGES = {
   StoresActivePage: unbuilt,
   StoresPage: unbuilt,
   // pages/notifications
-  NotificationsPage: unbuilt,
+  NotificationsPage: () =>
+    import('@/pages/notifications/notifications.page').then((m) => m.NotificationsPage),
   // pages/onboarding
   ConfirmationTokenPage: () =>
     import('@/pages/onboarding/confirmation-token/confirmation-token.page').then(

@@ -43,6 +43,8 @@ export const DEPLOYMENT = {
   featureFlagKey: deployment.featureFlagKey,
   webPushAppId: deployment.webPushAppId,
   webPushSdk: deployment.webPushSdk,
+  /** Where the browser's user shares a link. */
+  shareHosts: deployment.shareHosts,
   /** Appended to the address of a stored file whenever the page itself fetches it. */
   storageQuerySuffix: `?${absolute(deployment.storageQuerySuffix)}`,
   /** A server may move users to another address; plain http only where the application itself runs so. */

@@ -5,6 +5,7 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   components: () => import('./components/components.section').then((m) => m.ComponentsSection),
   cards: () => import('./cards/cards.section').then((m) => m.CardsSection),
   account: () => import('./account/account.section').then((m) => m.AccountSection),
+  dialogs: () => import('./dialogs/dialogs.section').then((m) => m.DialogsSection),
   inputs: () => import('./inputs/inputs.section').then((m) => m.InputsSection),
   filters: () => import('./filters/filters.section').then((m) => m.FiltersSection),
   updates: () => import('./updates/updates.section').then((m) => m.UpdatesSection),

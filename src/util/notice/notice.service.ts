@@ -43,7 +43,13 @@ export class NoticeService {
   /** Covers the screen until the returned handle is dismissed. */
   showLoading(content = ''): LoadingHandle {
     const shown = this.loadings
-      .create({ message: escapeMarkup(content), spinner: 'circles', cssClass: 'notice' })
+      .create({
+        ...(content
+          ? { message: escapeMarkup(content) }
+          : { htmlAttributes: { 'aria-label': this.translate.instant('common.wait') } }),
+        spinner: 'circles',
+        cssClass: 'notice',
+      })
       .then(async (overlay) => {
         await overlay.present();
         return overlay;

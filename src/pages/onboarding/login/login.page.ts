@@ -20,6 +20,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import type { PageName } from '@/util/navigation/page-types';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
+import { wait } from '@/util/wait/wait';
 import { FieldErrors } from '../field-errors';
 
 /** The loading notice stays this long after a sign-in, while the menu and the first page come up. */
@@ -82,7 +83,7 @@ export class LoginPage {
     try {
       const credentials = { ...this.credentials(), onesignal_id: this.pushField().nativeElement.value };
       const user = await this.auth.login(credentials, this.language());
-      await new Promise((resolve) => setTimeout(resolve, LANDING_DELAY));
+      await wait(LANDING_DELAY);
       this.menu.enabled.set(this.platform.isWeb);
       this.events.publish(CONFIG.EVENTS.USER_CREATED);
       await this.navigation.setRoot(landingPage(user));

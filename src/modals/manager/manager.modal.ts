@@ -1,0 +1,41 @@
+import { Component, inject, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { CallIcon } from '@/icons/icons/call.icon';
+import { ChatIcon } from '@/icons/icons/chat.icon';
+import { EmailIcon } from '@/icons/icons/email.icon';
+import { ModalCloseIcon } from '@/icons/icons/modal-close.icon';
+import { onBackButton } from '@/util/navigation/back-button';
+import { DialogRef } from '@/util/navigation/dialog-ref';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import type { ResponsibleContact } from './responsible-contact';
+
+/** Who answers for a store: by phone, by e-mail, or in the chat, where they receive the announcement. */
+@Component({
+  selector: 'modal-manager',
+  imports: [CallIcon, ChatIcon, EmailIcon, ModalCloseIcon, TranslatePipe],
+  templateUrl: './manager.modal.html',
+  styleUrl: './manager.modal.scss',
+})
+export class ManagerModal {
+  private readonly navigation = inject(NavigationService);
+
+  readonly manager = input.required<ResponsibleContact>();
+  readonly announcement = input<{ readonly id: number }>();
+  readonly dialog = inject<DialogRef<Record<string, never>>>(DialogRef);
+
+  constructor() {
+    onBackButton(() => this.cancel());
+  }
+
+  protected cancel(): void {
+    void this.dialog.close({});
+  }
+
+  /** The dialog is still there when the user comes back. */
+  protected shareAnnouncementOnChat(): void {
+    void this.navigation.push('ModuleItemSendPage', {
+      userId: this.manager().id,
+      announcement: this.announcement(),
+    });
+  }
+}

@@ -1,0 +1,100 @@
+import { inject, Injectable } from '@angular/core';
+import { DestinationsService } from '@/app/destinations.service';
+import { type Opening, SubjectsService } from '@/app/subjects.service';
+import type { UserNotification } from '@/interfaces/user-notification';
+import { UserService } from '@/providers/user/user.service';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import type { ListedNotification } from './listed-notification';
+
+/** Opens what a notification of the list is about. */
+@Injectable({ providedIn: 'root' })
+export class NotificationOpener {
+  private readonly subjects = inject(SubjectsService);
+  private readonly destinations = inject(DestinationsService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly users = inject(UserService);
+
+  /** Marks it read as its page opens. A type that is not known does nothing. */
+  open({ record, read }: ListedNotification): Promise<void> {
+    return this.subjects.open(this.subjectOf(record), () => {
+      this.users.readNotification(record.id).then(
+        () => read.set(true),
+        () => undefined,
+      );
+    });
+  }
+
+  private async subjectOf({ type, content }: UserNotification): Promise<Opening | null> {
+    const { subjects } = this;
+    const { announcement_id, manual_id, store_id, storeSpace_id, checklist_store_id } = content;
+    switch (type) {
+      case 'AnnouncementAdminNotReadNotification':
+      case 'AnnouncementSupervisorNotReadNotification':
+        return this.covered(subjects.announcement(announcement_id!, 'AnnouncementsListingAdmDetailPage'));
+      case 'NewAnnouncementNotification':
+      case 'AnnouncementStoreNotReadNotification':
+      case 'AnnouncementFinishedNotification':
+        return this.covered(subjects.announcement(announcement_id!, 'AnnouncementListingStoreDetailPage'));
+
+      case 'ManualViewerExpirationNotification':
+      case 'ManualCommercialExpirationNotification':
+      case 'ManualAdminExpirationNotification':
+      case 'ManualCommercialNotDoneNotification':
+        return this.covered(subjects.manualFollowUp(manual_id!));
+      case 'NewManualNotification':
+        return this.covered(subjects.newManual(manual_id!));
+      case 'ManualExpirationNotification':
+      case 'ReprovedManualNotification':
+      case 'ManualPendingSpacesNotification':
+      case 'SendManualtoApproveNotification':
+        return this.covered(subjects.manual(manual_id!, { storeId: store_id, status: 'AT' }));
+      case 'ManualSendNotification':
+        return this.covered(subjects.manual(manual_id!, { storeId: store_id, status: 'AA' }));
+      case 'DailyManualRejectionNotification':
+      case 'ManualRejectionExpirationNotification':
+        return manual_id
+          ? this.covered(subjects.manual(manual_id, { status: 'AT' }))
+          : () => this.navigation.setRoot('ManualsStoresViewListingPage');
+      case 'EvidenceInTopNotification':
+        return this.covered(
+          subjects.manual(manual_id!, { storeId: content.user_id, status: null, section: 'gallery' }),
+        );
+
+      case 'NewResourceCommentNotification':
+        return this.covered(
+          subjects.manualComment(manual_id!, {
+            resourceId: content.resource_id,
+            storeId: store_id,
+            spaceId: storeSpace_id,
+          }),
+        );
+      case 'NewEvidenceCommentNotification':
+        return this.covered(
+          subjects.manualComment(manual_id!, {
+            evidenceId: content.evidence_id,
+            storeId: store_id,
+            spaceId: storeSpace_id,
+          }),
+        );
+
+      case 'ManualStoresToApproveNotification':
+        return () => this.navigation.setRoot('ManualsListingActivePage');
+      case 'ManualActivityNotification':
+        return () => this.navigation.setRoot('ManualsCreatePage');
+      case 'ManualEndReportNotification':
+        return () => this.destinations.goToReportsPageOptionManualReport();
+
+      case 'NewDeliveryNotification':
+        return this.covered(subjects.delivery(checklist_store_id!));
+      case 'NewChecklistCommentNotification':
+        return subjects.shipmentComment(checklist_store_id!, content.checklist_id!, content.item_id);
+    }
+    return null;
+  }
+
+  private covered(subject: Promise<Opening | null>): Promise<Opening | null> {
+    return this.notice.whileLoading(() => subject);
+  }
+}

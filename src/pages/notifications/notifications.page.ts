@@ -1,0 +1,132 @@
+import { Component, computed, inject, type OnInit } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { TranslatePipe } from '@ngx-translate/core';
+import { addIcons } from 'ionicons';
+import { arrowDown } from 'ionicons/icons';
+import { CustomHeaderComponent } from '@/components/custom-header/custom-header.component';
+import { DangerIcon } from '@/icons/icons/danger.icon';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { SessionService } from '@/providers/session/session.service';
+import { UserService } from '@/providers/user/user.service';
+import { onBackButton } from '@/util/navigation/back-button';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { type Page, PagedList } from '@/util/paged-list/paged-list';
+import { PlatformService } from '@/util/platform/platform.service';
+import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
+import { wait } from '@/util/wait/wait';
+import { ListedNotification } from './listed-notification';
+import { NotificationItem } from './notification-item/notification-item';
+import { NotificationOpener } from './notification-opener.service';
+
+/** What covers the screen, or the refresher, stays this long (milliseconds) after the answer. */
+const SETTLING = 1000;
+
+/** All that the server has told the user, and the way to what each notification is about. */
+@Component({
+  selector: 'page-notifications',
+  imports: [
+    CustomHeaderComponent,
+    DangerIcon,
+    IonContent,
+    IonInfiniteScroll,
+    IonInfiniteScrollContent,
+    IonRefresher,
+    IonRefresherContent,
+    NotificationItem,
+    PMIcon,
+    TranslatePipe,
+  ],
+  templateUrl: './notifications.page.html',
+  styleUrl: './notifications.page.scss',
+})
+export class NotificationsPage implements OnInit {
+  private readonly users = inject(UserService);
+  private readonly session = inject(SessionService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly tracking = inject(UsageTrackingService);
+
+  protected readonly opener = inject(NotificationOpener);
+  protected readonly isWeb = inject(PlatformService).isWeb;
+  protected readonly list = new PagedList((page) => this.loadPage(page));
+  private readonly showsAll = computed(() => this.list.rows().length >= (this.list.total() ?? Infinity));
+
+  constructor() {
+    addIcons({ arrowDown });
+    onBackButton(() => this.goBack());
+  }
+
+  ngOnInit(): void {
+    void this.start();
+  }
+
+  ionViewDidEnter(): void {
+    void this.tracking.screen('Acessou as notificações');
+  }
+
+  protected goBack(): void {
+    const home = this.session.isSupplier() ? 'ChecklistListingSupplierPage' : 'HomePage';
+    void this.navigation.setRoot(this.session.isStore() ? 'HomeStorePage' : home);
+  }
+
+  protected start(): Promise<void> {
+    return this.loadCovered(() => this.list.restart());
+  }
+
+  protected viewMore(): Promise<void> {
+    return this.loadCovered(() => this.list.loadMore());
+  }
+
+  protected async refresh(refresher: IonRefresher): Promise<void> {
+    await this.list.restart();
+    this.tellWhenAllShown();
+    await wait(SETTLING);
+    await refresher.complete();
+  }
+
+  protected async showMore(end: IonInfiniteScroll): Promise<void> {
+    await this.list.loadMore();
+    await end.complete();
+    this.tellWhenAllShown();
+  }
+
+  protected async markRead({ record, read }: ListedNotification): Promise<void> {
+    try {
+      await this.notice.whileLoading(() => this.users.readNotification(record.id));
+      read.set(true);
+    } catch {
+      this.notice.showError();
+    }
+  }
+
+  private async loadCovered(load: () => Promise<void>): Promise<void> {
+    await this.notice.whileLoading(async () => {
+      await load();
+      // Nothing keeps the sign-in waiting when the session has ended.
+      if (this.session.user()) await wait(SETTLING);
+    });
+    this.tellWhenAllShown();
+  }
+
+  private async loadPage(page: number): Promise<Page<ListedNotification>> {
+    const { data, total } = await this.users.getNotifications(page);
+    const isLast = !data.length || this.list.rows().length + data.length >= total;
+    // At the end of a single page a phone asks once more: something may have come in since.
+    const isEnd = isLast && (this.isWeb || page > 1);
+    return {
+      rows: data.map((notification) => new ListedNotification(notification)),
+      total,
+      lastPage: isEnd ? page : page + 1,
+    };
+  }
+
+  private tellWhenAllShown(): void {
+    if (!this.list.rows().length || this.list.hasFailed() || !this.showsAll()) return;
+    this.notice.feedbackByKey('common.warning', 'common.displaying_all', 'info');
+  }
+}

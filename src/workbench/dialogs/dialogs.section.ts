@@ -1,0 +1,73 @@
+import { Component, inject, signal } from '@angular/core';
+import { CONFIG } from '@/config/config';
+import { NavigationService } from '@/util/navigation/navigation.service';
+
+/** The dialogs whose own pages do not exist yet, and what they close with. */
+@Component({
+  selector: 'workbench-dialogs',
+  template: `
+    @for (name of names; track name) {
+      <button type="button" class="pm-button quiet" (click)="open(name)">{{ name }}</button>
+    }
+    <output>{{ answer() }}</output>
+  `,
+  styles: ':host { display: flex; flex-wrap: wrap; gap: var(--pm-space-2) }',
+})
+export class DialogsSection {
+  private readonly navigation = inject(NavigationService);
+
+  protected readonly answer = signal('');
+
+  private readonly dialogs: Readonly<Record<string, () => Promise<unknown>>> = {
+    attachments: () =>
+      this.navigation.openDialog('AttachmentsModal', {
+        attachs: [
+          { id: 71, url: stored('documents/guia-de-montagem.pdf'), resource_display: 'Guia de montagem.pdf' },
+          {
+            id: 72,
+            url: stored('documents/tabela-de-precos.xlsx?loja=1&de=.xlsx'),
+            resource_display: 'Tabela de preços.xlsx',
+          },
+        ],
+      }),
+    observations: () => this.navigation.openDialog('ObservationsModal', { observation: LONG_TEXT }),
+    responsible: () =>
+      this.navigation.openDialog(
+        'ManagerModal',
+        {
+          manager: {
+            id: 12,
+            name: 'Carla Menezes',
+            image: stored('avatars/3.jpg'),
+            role: 'Gerente de loja',
+            email: 'carla@pelomar.example',
+            phone: '+55 11 5555-0142',
+          },
+          announcement: { id: 5 },
+        },
+        { cssClass: 'footer-modal' },
+      ),
+    'intro video': () => this.navigation.openDialog('IntroVideoModal', {}, { backdropDismiss: false }),
+    video: () =>
+      this.navigation.openDialog(
+        'VideoWebModal',
+        { videoUrl: stored('videos/treinamento.webm') },
+        { backdropDismiss: false, cssClass: 'video-web-modal' },
+      ),
+  };
+  protected readonly names = Object.keys(this.dialogs);
+
+  protected async open(name: string): Promise<void> {
+    this.answer.set('');
+    this.answer.set(JSON.stringify(await this.dialogs[name]()) ?? 'nothing');
+  }
+}
+
+function stored(path: string): string {
+  return `${CONFIG.API.CDN}/${path}`;
+}
+
+const LONG_TEXT =
+  '<p>Monte a vitrine com <b>três manequins</b>:</p><ul><li>o do centro de frente para a rua</li><li>os outros de lado</li></ul>'.repeat(
+    12,
+  );
