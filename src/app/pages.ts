@@ -121,9 +121,16 @@ export const PAGES = {
   StoresFilterModal: unbuilt,
   UsersFilterModal: unbuilt,
   // modals/selects2
-  DashPeriodFilterDesktopModal: unbuilt,
-  DashPeriodFilterModal: unbuilt,
-  FiltersPeriodModal: unbuilt,
+  DashPeriodFilterDesktopModal: () =>
+    import('@/modals/selects2/dash-period-filter/dash-period-filter.modal').then(
+      (m) => m.DashPeriodFilterModal,
+    ),
+  DashPeriodFilterModal: () =>
+    import('@/modals/selects2/dash-period-filter/dash-period-filter.modal').then(
+      (m) => m.DashPeriodFilterModal,
+    ),
+  FiltersPeriodModal: () =>
+    import('@/modals/selects2/period-filter/filters-period.modal').then((m) => m.FiltersPeriodModal),
   ManualFilterDesktopModal: () =>
     import('@/modals/selects2/manual-filter/manual-filter.modal').then((m) => m.ManualFilterModal),
   ManualFilterModal: () =>

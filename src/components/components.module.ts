@@ -17,6 +17,7 @@ import { EmojiPickerComponent } from './emoji-picker/emoji-picker.component';
 import { ExpandableComponent } from './expandable/expandable.component';
 import { FastTagInfoComponent } from './fast-tag-info/fast-tag-info.component';
 import { FiltersHeaderComponent } from './filters/filters-header/filters-header.component';
+import { FiltersPeriodComponent } from './filters/filters-period/filters-period.component';
 import { FooterPaginationComponent } from './footer-pagination/footer-pagination.component';
 import { GroupComponent } from './list/group/group.component';
 import { GroupedListComponent } from './list/grouped-list/grouped-list.component';
@@ -34,6 +35,7 @@ import { MobileMenuComponent } from './mobile-menu/mobile-menu.component';
 import { MobileMenuItemComponent } from './mobile-menu-item/mobile-menu-item.component';
 import { NavigableComponent } from './list/navigable/navigable.component';
 import { PullUpComponent } from './pull-up/pull-up.component';
+import { PeriodSelectorComponent } from './period-selector/period-selector.component';
 import { RadioComponent } from './list/radio/radio.component';
 import { RoundButtonComponent } from './round-button/round-button.component';
 import { SelectedFilterComponent } from './filters/selected-filter/selected-filter.component';
@@ -67,6 +69,7 @@ export const COMPONENTS = [
   ExpandableComponent,
   FastTagInfoComponent,
   FiltersHeaderComponent,
+  FiltersPeriodComponent,
   FooterPaginationComponent,
   GroupComponent,
   GroupedListComponent,
@@ -84,6 +87,7 @@ export const COMPONENTS = [
   MobileMenuItemComponent,
   NavigableComponent,
   PullUpComponent,
+  PeriodSelectorComponent,
   RadioComponent,
   RoundButtonComponent,
   SelectedFilterComponent,

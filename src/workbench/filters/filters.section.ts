@@ -1,5 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import type { ManualItem } from '@/components/filters/manual-filter/manual-filter.component';
+import { PeriodFilter } from '@/providers/dashboard/period-filter';
+import { type DateRange, formatDay } from '@/util/dates/days';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { StoreGroups } from './store-groups';
@@ -10,22 +12,55 @@ import { StoreGroups } from './store-groups';
   imports: [StoreGroups],
   template: `
     <button type="button" class="pm-button" (click)="chooseManual()">Manual</button>
-    <output>{{ manual()?.title ?? 'none' }}</output>
+    <button type="button" class="pm-button" (click)="choosePeriod()">Period</button>
+    <button type="button" class="pm-button" (click)="choosePeriod('last-period-complete')">
+      Period of the home
+    </button>
+    <button type="button" class="pm-button" (click)="chooseDashboardPeriod()">Dashboard period</button>
+    <output>{{ chosen() }}</output>
     <workbench-store-groups />
   `,
 })
 export class FiltersSection {
   private readonly navigation = inject(NavigationService);
   private readonly isWeb = inject(PlatformService).isWeb;
+  private readonly cssClass = this.isWeb ? 'sidebar-modal with-backdrop' : 'custom-modal-mobile';
 
-  protected readonly manual = signal<ManualItem | null>(null);
+  private readonly manual = signal<ManualItem | null>(null);
+  private readonly periodFilter = new PeriodFilter();
+  protected readonly chosen = signal('none');
 
   protected async chooseManual(): Promise<void> {
     const answer = await this.navigation.openDialog(
       this.isWeb ? 'ManualFilterDesktopModal' : 'ManualFilterModal',
       { selected: this.manual() },
-      { cssClass: this.isWeb ? 'sidebar-modal with-backdrop' : 'custom-modal-mobile' },
+      { cssClass: this.cssClass },
     );
-    if (answer?.selected?.length) this.manual.set(answer.selected[0]);
+    if (!answer?.selected?.length) return;
+    this.manual.set(answer.selected[0]);
+    this.chosen.set(this.manual()?.title ?? 'none');
+  }
+
+  protected async choosePeriod(cssClass = ''): Promise<void> {
+    const answer = await this.navigation.openDialog(
+      'FiltersPeriodModal',
+      { periodFilter: this.periodFilter },
+      { cssClass: `footer-modal ${cssClass}` },
+    );
+    if (answer) this.showPeriod(answer.period, answer.dateRange);
+  }
+
+  protected async chooseDashboardPeriod(): Promise<void> {
+    const answer = await this.navigation.openDialog(
+      this.isWeb ? 'DashPeriodFilterDesktopModal' : 'DashPeriodFilterModal',
+      {},
+      { cssClass: this.cssClass },
+    );
+    const [item] = answer?.selected ?? [];
+    if (item) this.showPeriod(item.title, item.otherData.dateRange);
+  }
+
+  private showPeriod(code: string, { from, to }: DateRange): void {
+    this.chosen.set(`${code} ${formatDay(from)} - ${formatDay(to)}`.trim());
   }
 }

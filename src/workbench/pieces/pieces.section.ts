@@ -21,7 +21,7 @@ import { TaskCardComponent } from '@/components/task-card/task-card.component';
 import { UserInfoComponent } from '@/components/user-info/user-info.component';
 import { VideoComponent, type VideoEvent } from '@/components/video/video.component';
 import { CustomTab } from '@/interfaces/custom-tab';
-import { type DateRange, formatDay, lastYear } from '@/util/dates/days';
+import { type DateRange, formatDay, periodUntilToday } from '@/util/dates/days';
 import { PlatformService } from '@/util/platform/platform.service';
 import { Lists } from './lists';
 
@@ -54,7 +54,7 @@ export class PiecesSection {
   /** What the components have reported, the latest last. */
   protected readonly heard = signal<readonly string[]>([]);
 
-  protected readonly range = signal<DateRange>(lastYear());
+  protected readonly range = signal<DateRange>(periodUntilToday('YEAR'));
   protected readonly box = signal<DatePosition | ''>('');
   protected readonly page = signal(1);
   protected readonly comment = signal('');

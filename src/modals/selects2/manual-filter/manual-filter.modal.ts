@@ -8,7 +8,7 @@ import {
   type ManualItem,
 } from '@/components/filters/manual-filter/manual-filter.component';
 import { AlertService } from '@/util/alert/alert.service';
-import { lastYear } from '@/util/dates/days';
+import { periodUntilToday } from '@/util/dates/days';
 import { PlatformService } from '@/util/platform/platform.service';
 import { AbstractFilterModal } from '../abstract-filter.modal';
 
@@ -26,7 +26,7 @@ export class ManualFilterModal extends AbstractFilterModal<ManualItem> {
   protected readonly isWeb = inject(PlatformService).isWeb;
 
   protected readonly isSearchShown = signal(this.isWeb);
-  protected readonly dateRange = lastYear();
+  protected readonly dateRange = periodUntilToday('YEAR');
 
   /** After a clear the phone's opener keeps its manual; the web's reads the empty element and drops it. */
   protected choose(manual: ManualItem | null): void {
