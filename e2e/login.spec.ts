@@ -22,7 +22,10 @@ test('a wrong password opens the explaining dialog and keeps the form', async ({
   await page.getByLabel('Seu e-mail').fill('loja@pelomar.example');
   await page.getByLabel('Sua senha').fill('errada');
   await page.getByRole('button', { name: 'Entrar' }).click();
-  await expect(page.getByText('AlertModal')).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Não foi possível entrar' })).toBeFocused();
+  await app.checkAccess();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(page.getByLabel('Sua senha')).toHaveValue('errada');
 });
 
 test.describe('on a phone', () => {

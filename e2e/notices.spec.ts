@@ -8,7 +8,7 @@ const press = open;
 const clickOutside = (page: Page) => page.mouse.click(5, 5);
 
 /** What the opener was told, in order. */
-const answers = (page: Page) => page.locator('workbench-notices output');
+const answers = (page: Page) => page.locator('workbench-telling output');
 
 test.beforeEach(async ({ page, server, app }) => {
   await page.goto(`${server.address}/workbench/`);
@@ -86,6 +86,37 @@ test('each loading notice stays until its own opener closes it', async ({ page }
   await expect(page.getByRole('dialog', { name: 'Second' })).toBeHidden();
   await expect(page.getByRole('dialog', { name: 'First' })).toBeVisible();
   await expect(page.getByRole('dialog', { name: 'First' })).toBeHidden();
+});
+
+test('an alert shows the template that its opener names, and its events leave it open', async ({
+  app,
+  page,
+}) => {
+  await open(page, 'alert with all');
+  await expect(page.getByRole('dialog', { name: 'Change the filter?' })).toBeFocused();
+  await expect(app.dialog).toContainText('Os filtros já escolhidos serão apagados. Quer continuar?');
+  await app.checkAccess();
+  await press(page, 'Do not change');
+
+  await open(page, 'alert with blocks');
+  await expect(app.dialog.getByRole('definition').first()).toHaveText(
+    'Answers that <b>arrived</b> {{ data.title }}',
+  );
+  await press(page, 'Fechar');
+
+  await open(page, 'alert with events');
+  await press(page, 'TESTE');
+  await press(page, 'Close');
+  await expect(answers(page)).toHaveText('{"navigate":true}, nothing, "teste", {"confirm":true}');
+
+  await page.route('**/assets/templates/alerts/no-such-file.html', (route) =>
+    route.fulfill({
+      body: '<p data-if="data.data">Never</p><p>{{ data.title }} <icon-danger></icon-danger></p>',
+    }),
+  );
+  await open(page, 'alert without its template');
+  await expect(app.dialog.locator('pm-dynamic-template')).toHaveText('Missing');
+  await expect(app.dialog.locator('icon-danger svg')).toBeVisible();
 });
 
 test.describe('on a phone', () => {

@@ -23,7 +23,9 @@ const sections = new Set(tables.flatMap((table) => table.sections));
 
 const wanted = new Map<string, string>();
 for (const { keys, language } of tables) for (const key of keys) wanted.set(key, `the table of ${language}`);
-for (const file of globSync('src/**/*.{ts,html}', { exclude: ['src/workbench/**', 'src/**/*.spec.ts'] })) {
+for (const file of globSync(['src/**/*.{ts,html}', 'public/assets/templates/**/*.html'], {
+  exclude: ['src/workbench/**', 'src/**/*.spec.ts'],
+})) {
   const text = readFileSync(file, 'utf8');
   for (const pattern of ASKED) for (const [, key] of text.matchAll(pattern)) wanted.set(key, file);
   for (const [, key] of text.matchAll(LIKELY)) if (sections.has(key.split('.')[0])) wanted.set(key, file);

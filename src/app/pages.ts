@@ -22,7 +22,7 @@ export const PAGES = {
   SelectContactPage: unbuilt,
   SelectMemberPage: unbuilt,
   // modals
-  AlertModal: unbuilt,
+  AlertModal: () => import('@/modals/alert/alert.modal').then((m) => m.AlertModal),
   AnnouncementsFiltersModal: unbuilt,
   AnnouncementsSortModal: unbuilt,
   ApproveWithReasonsModal: unbuilt,
@@ -30,7 +30,8 @@ export const PAGES = {
   ChangePassModal: () => import('@/modals/change-pass/change-pass.modal').then((m) => m.ChangePassModal),
   CommentsModal: unbuilt,
   ComparePhotoModal: unbuilt,
-  ConfirmCancelModal: unbuilt,
+  ConfirmCancelModal: () =>
+    import('@/modals/confirm-cancel/confirm-cancel.modal').then((m) => m.ConfirmCancelModal),
   CropPhotoModal: unbuilt,
   CustomSelectOptionsModal: unbuilt,
   DashboardSortModal: unbuilt,

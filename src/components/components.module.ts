@@ -15,6 +15,7 @@ import { DateRangeComponent } from './date-range/date-range.component';
 import { DateRangeInputsComponent } from './date-range-inputs/date-range-inputs.component';
 import { EmojiPickerComponent } from './emoji-picker/emoji-picker.component';
 import { ExpandableComponent } from './expandable/expandable.component';
+import { DynamicTemplate } from './dynamic-template/dynamic-template';
 import { FastTagInfoComponent } from './fast-tag-info/fast-tag-info.component';
 import { FiltersHeaderComponent } from './filters/filters-header/filters-header.component';
 import { FiltersPeriodComponent } from './filters/filters-period/filters-period.component';
@@ -67,6 +68,7 @@ export const COMPONENTS = [
   DateRangeInputsComponent,
   EmojiPickerComponent,
   ExpandableComponent,
+  DynamicTemplate,
   FastTagInfoComponent,
   FiltersHeaderComponent,
   FiltersPeriodComponent,

@@ -8,9 +8,14 @@ export function cleanMarkup(markup: string | null | undefined): string {
   return DOMPurify.sanitize(markup ?? '', OPTIONS);
 }
 
-/** The same for a place that only takes trusted markup, such as an element's `innerHTML`. */
-export function trustedMarkup(markup: string | null | undefined): TrustedHTML {
-  return DOMPurify.sanitize(markup ?? '', { ...OPTIONS, RETURN_TRUSTED_TYPE: true });
+/** A file of the application that is interpreted by it: markup with icons and `data-` attributes. */
+export function cleanTemplate(markup: string): DocumentFragment {
+  const template = DOMPurify.sanitize(markup, {
+    ...OPTIONS,
+    CUSTOM_ELEMENT_HANDLING: { tagNameCheck: /^(pm-icon|icon-[\w-]+)$/, attributeNameCheck: /^src$/ },
+    RETURN_DOM_FRAGMENT: true,
+  });
+  return template ?? new DocumentFragment();
 }
 
 /** Makes a value safe to join into markup. */

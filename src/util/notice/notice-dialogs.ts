@@ -1,12 +1,7 @@
-import { inject, Injectable, Injector, type InputSignal, type Type } from '@angular/core';
+import { inject, Injectable, Injector, type Type } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import type { InputsOf } from '@/util/navigation/page-types';
-
-interface AnyNotice {
-  readonly title: InputSignal<string>;
-  readonly dialog: DialogRef<never>;
-}
 
 type AnswerOf<Notice> = Notice extends { readonly dialog: DialogRef<infer Answer> } ? Answer : never;
 
@@ -26,7 +21,7 @@ export class NoticeDialogs {
   private readonly injector = inject(Injector);
 
   /** The answer; nothing when the dialog was left without one. */
-  async open<Notice extends AnyNotice>(
+  async open<Notice extends { readonly dialog: DialogRef<never> }>(
     component: Type<Notice>,
     inputs: InputsOf<Notice> & { readonly title: string },
     { cssClass = '', backdropDismiss = true }: NoticeDialogOptions = {},

@@ -1,97 +1,19 @@
-import { Component, inject, signal } from '@angular/core';
-import { NoticeService } from '@/util/notice/notice.service';
+import { Component, inject } from '@angular/core';
+import { Answers } from './answers';
+import { Dialogs } from './dialogs';
+import { Notices } from './notices';
 
 /** Every way of telling or asking the user something, and what came of it. */
 @Component({
-  selector: 'workbench-notices',
-  templateUrl: './notices.section.html',
-  styleUrl: './notices.section.scss',
+  selector: 'workbench-telling',
+  imports: [Dialogs, Notices],
+  template: `
+    <workbench-notices />
+    <workbench-dialogs />
+    <h2>Answers</h2>
+    <output>{{ answers.log().join(', ') }}</output>
+  `,
 })
 export class NoticesSection {
-  private readonly notice = inject(NoticeService);
-
-  protected readonly answers = signal<readonly string[]>([]);
-
-  protected readonly notices: Readonly<Record<string, () => void>> = {
-    feedback: () => this.notice.showFeedback('Saved', 'The manual is <b>saved</b>.', 'success'),
-    error: () => this.notice.showError(),
-    unauthorized: () => this.notice.showUnauthorized(),
-    message: () => this.notice.showMessage('Plain', '1 < 2 & <b>3</b>'),
-    help: () => this.notice.showHelp('Help', '<p>First</p><p style="color: rgb(198, 35, 35)">Second</p>'),
-    'photo help': () => this.notice.showPhotoHelp('Instructions', LONG_TEXT),
-    'large photo help': () => this.notice.showPhotoHelp('Instructions', LONG_TEXT, true),
-    picture: () => this.notice.showImageFeedback('Done', 'assets/imgs/hand-point-down.svg'),
-    toast: () => this.notice.showToast('Copied <b>', 1500),
-    'toast with button': () => this.notice.showToastWithButton('Stays until read'),
-    confirmation: () => this.confirm(),
-    'closable confirmation': () => this.confirm(true),
-    checkbox: () => this.askAgain(),
-    choice: () => void this.choose(),
-    'checkout with 5 tasks': () =>
-      void this.notice.showCheckoutConfirmation(5, (leaves) => this.note(leaves)),
-    'checkout when done': () => void this.notice.showCheckoutConfirmation(0, (leaves) => this.note(leaves)),
-    'leave form': () => void this.notice.showFormLeaveConfirmation(3, (leaves) => this.note(leaves)),
-    'two loadings': () => this.loadTwice(),
-  };
-  protected readonly names = Object.keys(this.notices);
-
-  private note(answer: unknown): void {
-    this.answers.update((answers) => [...answers, JSON.stringify(answer)]);
-  }
-
-  private confirm(enableBackdropDismiss?: boolean): void {
-    this.notice.showConfirmation({
-      title: 'Delete the page?',
-      message: 'Type <b>excluir</b> below.',
-      enableBackdropDismiss,
-      inputs: [{ name: 'confirm', placeholder: 'excluir' }],
-      buttons: [
-        { text: 'Cancel', value: 'back', role: 'cancel' },
-        {
-          text: 'Delete',
-          value: 'confirm',
-          handler: (data) => {
-            this.note(data);
-            return data['confirm'] === 'excluir';
-          },
-        },
-      ],
-    });
-  }
-
-  private askAgain(): void {
-    this.notice.showConfirmation({
-      title: 'Approve?',
-      inputs: [
-        {
-          name: 'doNotShow',
-          type: 'checkbox',
-          label: 'Do not ask again',
-          checked: true,
-          handler: () => this.note('changed'),
-        },
-      ],
-      buttons: [{ text: 'Approve', value: 'confirm' }],
-    });
-  }
-
-  private async choose(): Promise<void> {
-    const answer = await this.notice.showAlert({
-      icon: 'warning',
-      title: 'Delete the item?',
-      text: 'It <b>cannot</b> be brought back.',
-      buttons: { back: { text: 'No' }, confirm: { text: 'Yes', value: 'yes' } },
-    });
-    this.note(answer);
-  }
-
-  /** The first is closed a while after the second. */
-  private loadTwice(): void {
-    const first = this.notice.showLoading('First');
-    const second = this.notice.showLoading('Second');
-    setTimeout(() => void second.dismiss(), 1000);
-    setTimeout(() => void first.dismiss(), 2000);
-  }
+  protected readonly answers = inject(Answers);
 }
-
-const LONG_TEXT = '<p>Put the poster beside the entrance, at eye level.</p>'.repeat(20);
