@@ -1,14 +1,14 @@
 import { type ApplicationConfig, provideBrowserGlobalErrorListeners, Sanitizer } from '@angular/core';
-import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateLoader, provideTranslateService } from '@ngx-translate/core';
 import { PageSanitizer } from '@/util/markup/page-sanitizer';
+import { provideKit } from './kit';
 import { TextLoader } from './text-loader';
 
 export const appConfig: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
     { provide: Sanitizer, useExisting: PageSanitizer },
-    provideIonicAngular({
+    provideKit({
       mode: 'md',
       useSetInputAPI: true,
       // The texts of notices carry markup. They pass our own cleaner, which unlike the kit's keeps colours.

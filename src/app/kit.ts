@@ -1,0 +1,33 @@
+import { DOCUMENT } from '@angular/common';
+import {
+  type EnvironmentProviders,
+  inject,
+  makeEnvironmentProviders,
+  provideAppInitializer,
+} from '@angular/core';
+import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
+import { ModalController } from '@ionic/angular/modal-controller';
+import { PopoverController } from '@ionic/angular/popover-controller';
+import { type IonicConfig, initialize } from '@ionic/core/components';
+
+interface KitConfig extends IonicConfig {
+  /** Pages and dialogs get their parameters as signal inputs. */
+  readonly useSetInputAPI: boolean;
+}
+
+/**
+ * Starts the user interface kit. Its own `provideIonicAngular` does the same and brings its router along,
+ * which makes the first page a tenth heavier and is never used here.
+ */
+export function provideKit(config: KitConfig): EnvironmentProviders {
+  return makeEnvironmentProviders([
+    { provide: ConfigToken, useValue: config },
+    AngularDelegate,
+    ModalController,
+    PopoverController,
+    provideAppInitializer(() => {
+      inject(DOCUMENT).documentElement.classList.add('ion-ce');
+      initialize(config);
+    }),
+  ]);
+}
