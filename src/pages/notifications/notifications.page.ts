@@ -54,7 +54,7 @@ export class NotificationsPage implements OnInit {
   protected readonly opener = inject(NotificationOpener);
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly list = new PagedList((page) => this.loadPage(page));
-  private readonly showsAll = computed(() => this.list.rows().length >= (this.list.total() ?? Infinity));
+  protected readonly showsAll = computed(() => this.list.rows().length >= (this.list.total() ?? Infinity));
 
   constructor() {
     addIcons({ arrowDown });
