@@ -115,12 +115,18 @@ export const PAGES = {
   // modals/selects
   CategoriesFilterModal: unbuilt,
   DynamicSpacesFilterModal: unbuilt,
-  FormCategoriesFilterModal: unbuilt,
-  GroupsFilterModal: unbuilt,
+  FormCategoriesFilterModal: () =>
+    import('@/modals/selects/form-categories-filter/form-categories-filter.modal').then(
+      (m) => m.FormCategoriesFilterModal,
+    ),
+  GroupsFilterModal: () =>
+    import('@/modals/selects/groups-filter/groups-filter.modal').then((m) => m.GroupsFilterModal),
   ManualsFilterModal: unbuilt,
   SpacesFilterModal: unbuilt,
-  StoresFilterModal: unbuilt,
-  UsersFilterModal: unbuilt,
+  StoresFilterModal: () =>
+    import('@/modals/selects/stores-filter/stores-filter.modal').then((m) => m.StoresFilterModal),
+  UsersFilterModal: () =>
+    import('@/modals/selects/users-filter/users-filter.modal').then((m) => m.UsersFilterModal),
   // modals/selects2
   DashPeriodFilterDesktopModal: () =>
     import('@/modals/selects2/dash-period-filter/dash-period-filter.modal').then(

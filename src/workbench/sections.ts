@@ -8,6 +8,7 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   dialogs: () => import('./dialogs/dialogs.section').then((m) => m.DialogsSection),
   inputs: () => import('./inputs/inputs.section').then((m) => m.InputsSection),
   filters: () => import('./filters/filters.section').then((m) => m.FiltersSection),
+  selections: () => import('./selections/selections.section').then((m) => m.SelectionsSection),
   updates: () => import('./updates/updates.section').then((m) => m.UpdatesSection),
   navigation: () => import('./navigation/navigation.section').then((m) => m.NavigationSection),
   notices: () => import('./notices/notices.section').then((m) => m.NoticesSection),

@@ -1,4 +1,4 @@
-import { Component, inject, input, linkedSignal, output } from '@angular/core';
+import { Component, inject, input, model, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -11,18 +11,24 @@ import { PlatformService } from '@/util/platform/platform.service';
   styleUrl: './input-filter.component.scss',
 })
 export class InputFilterComponent {
+  private readonly isWeb = inject(PlatformService).isWeb;
+
   readonly placeholder = input('');
-  /** What the list is searched for at present. */
-  readonly text = input('');
+  /** What stands in the field: at first what the list is searched for. A list that follows each key binds it. */
+  readonly text = model('');
   /** Without them, only the Enter key searches. */
-  readonly withButtons = input(!inject(PlatformService).isWeb);
+  readonly withButtons = input(!this.isWeb);
   readonly onSearch = output<string>();
   readonly onClear = output();
 
-  protected readonly typed = linkedSignal(() => this.text());
+  protected search(field: HTMLInputElement): void {
+    // A phone's keyboard would cover what is found.
+    if (!this.isWeb) field.blur();
+    this.onSearch.emit(this.text());
+  }
 
   protected clear(): void {
-    this.typed.set('');
+    this.text.set('');
     this.onClear.emit();
   }
 }

@@ -1,0 +1,34 @@
+import { Component, input, type Signal, type WritableSignal } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { InputFilterComponent } from '@/components/filters/input-filter/input-filter.component';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import type { SelectionGroup, SelectionRow, SelectionTexts } from '../selection';
+
+/** What the frame shows of a dialog, and tells it. */
+export interface SelectionDialog {
+  readonly texts: Signal<SelectionTexts>;
+  readonly hasSearch: Signal<boolean>;
+  readonly searchText: WritableSignal<string>;
+  readonly hasSelectAll: Signal<boolean>;
+  readonly selectAllChecked: Signal<boolean>;
+  readonly selectAllDisabled: Signal<boolean>;
+  readonly shown: Signal<readonly SelectionGroup[]>;
+  /** Offers a way back beside the confirmation. */
+  readonly hasReturn: boolean;
+  isDisabled(row: SelectionRow): boolean;
+  select(row: SelectionRow): void;
+  selectAll(): void;
+  confirm(): void;
+  closeModal(): void;
+}
+
+/** The screen of a selection dialog. Elements marked `intro` stand above the list, those marked `button` below it. */
+@Component({
+  selector: 'core-filter-frame',
+  imports: [InputFilterComponent, PMIcon, TranslatePipe],
+  templateUrl: './core-filter-frame.component.html',
+  styleUrls: ['../../../../components/filters/frame.scss', './core-filter-frame.component.scss'],
+})
+export class CoreFilterFrameComponent {
+  readonly modal = input.required<SelectionDialog>();
+}
