@@ -8,6 +8,7 @@ import {
 import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
+// In the version that `@ionic/angular` brings: an entry of its own in package.json could install a second one.
 import { type IonicConfig, initialize } from '@ionic/core/components';
 
 interface KitConfig extends IonicConfig {
