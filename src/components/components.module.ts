@@ -31,6 +31,7 @@ import { ItemComponent } from './list/item/item.component';
 import { ListComponent } from './list/list/list.component';
 import { ListHeaderComponent } from './list/list-header/list-header.component';
 import { LoadingComponent } from './loading/loading.component';
+import { ManualGroupsFilterComponent } from './filters/manual-groups-filter/manual-groups-filter.component';
 import { ManualFilterComponent } from './filters/manual-filter/manual-filter.component';
 import { MobileMenuComponent } from './mobile-menu/mobile-menu.component';
 import { MobileMenuItemComponent } from './mobile-menu-item/mobile-menu-item.component';
@@ -85,6 +86,7 @@ export const COMPONENTS = [
   ListHeaderComponent,
   LoadingComponent,
   ManualFilterComponent,
+  ManualGroupsFilterComponent,
   MobileMenuComponent,
   MobileMenuItemComponent,
   NavigableComponent,

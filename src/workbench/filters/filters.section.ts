@@ -1,8 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
+import type { ChosenManuals } from '@/components/filters/manual-groups-filter/manual-groups-filter.component';
 import type { ManualItem } from '@/components/filters/manual-filter/manual-filter.component';
 import { PeriodFilter } from '@/providers/dashboard/period-filter';
 import { type DateRange, formatDay } from '@/util/dates/days';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import type { DialogResult, PageParams } from '@/util/navigation/page-types';
 import { PlatformService } from '@/util/platform/platform.service';
 import { StoreGroups } from './store-groups';
 
@@ -12,6 +14,7 @@ import { StoreGroups } from './store-groups';
   imports: [StoreGroups],
   template: `
     <button type="button" class="pm-button" (click)="chooseManual()">Manual</button>
+    <button type="button" class="pm-button" (click)="chooseManuals()">By month</button>
     <button type="button" class="pm-button" (click)="choosePeriod()">Period</button>
     <button type="button" class="pm-button" (click)="choosePeriod('last-period-complete')">
       Period of the home
@@ -26,19 +29,31 @@ export class FiltersSection {
   private readonly isWeb = inject(PlatformService).isWeb;
   private readonly cssClass = this.isWeb ? 'sidebar-modal with-backdrop' : 'custom-modal-mobile';
 
-  private readonly manual = signal<ManualItem | null>(null);
+  private readonly manual = signal<ChosenManuals | ManualItem | null>(null);
+  private readonly manuals = signal<ChosenManuals | ManualItem | null>(null);
   private readonly periodFilter = new PeriodFilter();
   protected readonly chosen = signal('none');
 
   protected async chooseManual(): Promise<void> {
-    const answer = await this.navigation.openDialog(
-      this.isWeb ? 'ManualFilterDesktopModal' : 'ManualFilterModal',
-      { selected: this.manual() },
-      { cssClass: this.cssClass },
-    );
+    const answer = await this.openManuals({ selected: this.manual() });
     if (!answer?.selected?.length) return;
-    this.manual.set(answer.selected[0]);
-    this.chosen.set(this.manual()?.title ?? 'none');
+    const [manual] = answer.selected;
+    this.manual.set(manual);
+    this.chosen.set(manual?.title ?? 'none');
+  }
+
+  protected async chooseManuals(): Promise<void> {
+    const answer = await this.openManuals({ selected: this.manuals(), group: true });
+    if (!answer?.selected?.length) return;
+    const [item] = answer.selected;
+    this.manuals.set(item);
+    this.chosen.set(item && 'grouping' in item.otherData ? describe(item.otherData) : 'none');
+  }
+
+  private openManuals(params: PageParams<'ManualFilterModal'>): Promise<DialogResult<'ManualFilterModal'>> {
+    return this.navigation.openDialog(this.isWeb ? 'ManualFilterDesktopModal' : 'ManualFilterModal', params, {
+      cssClass: this.cssClass,
+    });
   }
 
   protected async choosePeriod(cssClass = ''): Promise<void> {
@@ -63,4 +78,9 @@ export class FiltersSection {
   private showPeriod(code: string, { from, to }: DateRange): void {
     this.chosen.set(`${code} ${formatDay(from)} - ${formatDay(to)}`.trim());
   }
+}
+
+/** "7, 3, 4 of março de 2026, janeiro de 2026" */
+function describe({ idsSelected, grouping }: ChosenManuals['otherData']): string {
+  return `${idsSelected.join(', ')} of ${grouping.map(({ title }) => title).join(', ')}`;
 }

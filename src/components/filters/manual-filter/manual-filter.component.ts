@@ -1,5 +1,5 @@
-import { Component, effect, inject, input, linkedSignal, output, signal, untracked } from '@angular/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { Component, inject, input, linkedSignal, output } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
 import { ItemComponent } from '@/components/list/item/item.component';
 import { ListHeaderComponent } from '@/components/list/list-header/list-header.component';
 import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
@@ -7,14 +7,12 @@ import { RadioComponent } from '@/components/list/radio/radio.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { type ReportManual, ReportFiltersService } from '@/providers/report-filters/report-filters.service';
 import { AlertService } from '@/util/alert/alert.service';
-import { type DateRange, formatDay, queryDay } from '@/util/dates/days';
-import { NoticeService } from '@/util/notice/notice.service';
+import { formatDay } from '@/util/dates/days';
 import { type Page, PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
 import { FilterItem, sameId } from '../filter-item';
-import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
-import { IconToggleComponent } from '../icon-toggle/icon-toggle.component';
-import { InputFilterComponent } from '../input-filter/input-filter.component';
+import { ManualsHeadComponent } from '../manuals-head/manuals-head.component';
+import { ManualsList } from '../manuals-list';
 
 export type ManualItem = FilterItem<ReportManual>;
 
@@ -22,51 +20,30 @@ export type ManualItem = FilterItem<ReportManual>;
 @Component({
   selector: 'pm-manual-filter',
   imports: [
-    FiltersHeaderComponent,
-    IconToggleComponent,
-    InputFilterComponent,
     ItemComponent,
     ListHeaderComponent,
+    ManualsHeadComponent,
     PagedListEndComponent,
     PMIcon,
     RadioComponent,
-    TranslatePipe,
   ],
   templateUrl: './manual-filter.component.html',
   styleUrl: '../filter-list.scss',
 })
-export class ManualFilterComponent {
-  /** Each new value empties the list and drops the choice. */
-  readonly dateRange = input.required<DateRange>();
-  readonly selected = input<ManualItem | null>(null);
-  readonly showSearchInput = input(false);
+export class ManualFilterComponent extends ManualsList {
+  readonly selected = input<FilterItem | null>(null);
   /** Shows the end of a manual itself in place of its stores' deadline. */
   readonly isAdmin = input(false);
   readonly onChange = output<ManualItem | null>();
 
   private readonly reports = inject(ReportFiltersService);
-  private readonly notice = inject(NoticeService);
   private readonly alerts = inject(AlertService);
   private readonly translate = inject(TranslateService);
   protected readonly isWeb = inject(PlatformService).isWeb;
 
   protected readonly chosen = linkedSignal(() => this.selected());
-  protected readonly isSearchShown = linkedSignal(() => this.showSearchInput());
-  protected readonly searchedText = signal<string | undefined>(undefined);
   protected readonly manuals = new PagedList((page) => this.loadManuals(page));
   protected readonly sameId = sameId;
-
-  constructor() {
-    effect(() => {
-      this.dateRange();
-      untracked(() => this.reload());
-    });
-  }
-
-  search(text: string): void {
-    this.searchedText.set(text);
-    this.reload();
-  }
 
   clear(): void {
     this.search('');
@@ -82,20 +59,13 @@ export class ManualFilterComponent {
     this.onChange.emit(manual);
   }
 
-  private reload(): void {
+  protected override reload(): void {
     this.chosen.set(null);
-    void this.notice.whileLoading(() => this.manuals.restart());
+    super.reload();
   }
 
   private async loadManuals(page: number): Promise<Page<ManualItem>> {
-    const { from, to } = this.dateRange();
-    const { data, meta } = await this.reports.getManuals({
-      name: this.searchedText(),
-      startDate: queryDay(from),
-      endDate: queryDay(to),
-      manualsId: [],
-      page,
-    });
+    const { data, meta } = await this.reports.getManuals({ ...this.query(), manualsId: [], page });
     return { rows: data.map((manual) => this.toItem(manual)), total: meta.total, lastPage: meta.last_page };
   }
 

@@ -1,36 +1,65 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { sameId } from '@/components/filters/filter-item';
 import { FilterFrameComponent } from '@/components/filters/filter-frame/filter-frame.component';
 import { IconToggleComponent } from '@/components/filters/icon-toggle/icon-toggle.component';
 import {
+  type ChosenManuals,
+  ManualGroupsFilterComponent,
+} from '@/components/filters/manual-groups-filter/manual-groups-filter.component';
+import {
   ManualFilterComponent,
   type ManualItem,
 } from '@/components/filters/manual-filter/manual-filter.component';
+import type { ManualsList } from '@/components/filters/manuals-list';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { PeriodFilter } from '@/providers/dashboard/period-filter';
 import { AlertService } from '@/util/alert/alert.service';
 import { periodUntilToday } from '@/util/dates/days';
+import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { AbstractFilterModal } from '../abstract-filter.modal';
 
-/** Chooses the manual of a report. Leaving it changes nothing. */
+/** Chooses the manual of a report, or the manuals of the dashboard. Leaving it changes nothing. */
 @Component({
   selector: 'modal-manual-filter',
-  imports: [FilterFrameComponent, IconToggleComponent, ManualFilterComponent, TranslatePipe],
+  imports: [
+    FilterFrameComponent,
+    IconToggleComponent,
+    ManualFilterComponent,
+    ManualGroupsFilterComponent,
+    PMIcon,
+    TranslatePipe,
+  ],
   templateUrl: './manual-filter.modal.html',
 })
-export class ManualFilterModal extends AbstractFilterModal<ManualItem> {
+export class ManualFilterModal extends AbstractFilterModal<ChosenManuals | ManualItem> {
+  /** Lists the manuals by month, and any number of them is chosen. */
+  readonly group = input(false);
   readonly saveAndCloseButtons = input(false);
 
   private readonly alerts = inject(AlertService);
+  private readonly navigation = inject(NavigationService);
   private readonly translate = inject(TranslateService);
   protected readonly isWeb = inject(PlatformService).isWeb;
 
-  protected readonly isSearchShown = signal(this.isWeb);
-  protected readonly dateRange = periodUntilToday('YEAR');
+  protected readonly list = viewChild.required<ManualsList>('list');
+  protected readonly isSearchShown = linkedSignal(() => this.isWeb && !this.group());
+  protected readonly dateRange = signal(periodUntilToday('YEAR'));
+  private readonly periodFilter = new PeriodFilter([{ value: 'YEAR' }]);
 
   /** After a clear the phone's opener keeps its manual; the web's reads the empty element and drops it. */
-  protected choose(manual: ManualItem | null): void {
+  protected choose(manual: ChosenManuals | ManualItem | null): void {
     this.filters.set(manual || this.isWeb ? [manual] : []);
+  }
+
+  protected async openCalendar(): Promise<void> {
+    const answer = await this.navigation.openDialog(
+      'FiltersPeriodModal',
+      { periodFilter: this.periodFilter },
+      { cssClass: 'footer-modal' },
+    );
+    if (answer) this.dateRange.set(answer.dateRange);
   }
 
   protected async apply(): Promise<void> {
