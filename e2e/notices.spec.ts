@@ -119,6 +119,33 @@ test('an alert shows the template that its opener names, and its events leave it
   await expect(app.dialog.locator('icon-danger svg')).toBeVisible();
 });
 
+test('a banner takes clicks anywhere but on its close button, and makes room for the menu', async ({
+  app,
+  page,
+}) => {
+  const report = page.getByRole('alert').filter({ hasText: 'The report is ready' });
+  await open(page, 'report ready');
+  await app.checkAccess();
+  await report.getByRole('button', { name: 'Fechar' }).click();
+  await expect(report).toBeHidden();
+  await open(page, 'report ready');
+  await report.getByText('download').click();
+  await expect(report).toBeHidden();
+  await expect(answers(page)).toHaveText('"closed", "clicked"');
+
+  const left = (name: string) =>
+    page
+      .getByRole('alert')
+      .filter({ hasText: name })
+      .evaluate((alert) => alert.getBoundingClientRect().left);
+  await open(page, 'pin the menu');
+  await open(page, 'deadline over');
+  expect(await left('Evaluation blocked')).toBe(81);
+  await app.checkAccess();
+  await open(page, 'want to help');
+  expect(await left('Want to help')).toBe(316);
+});
+
 test.describe('on a phone', () => {
   test.use(PHONE);
 

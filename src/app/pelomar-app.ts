@@ -2,6 +2,9 @@ import { afterNextRender, Component, computed, effect, inject, viewChild } from 
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { TranslateService } from '@ngx-translate/core';
+import { AlertDefaultComponent } from '@/components/alert-default/alert-default.component';
+import { AlertFiveStarComponent } from '@/components/alert-five-star/alert-five-star.component';
+import { AlertInfoComponent } from '@/components/alert-info/alert-info.component';
 import { SessionService } from '@/providers/session/session.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -13,20 +16,21 @@ import { StartupService } from './startup.service';
 /** The root view: the stack of pages beside the side menu, and the banners above them. */
 @Component({
   selector: 'pelomar-app',
-  imports: [IonApp, IonNav, SideMenu],
+  imports: [AlertDefaultComponent, AlertFiveStarComponent, AlertInfoComponent, IonApp, IonNav, SideMenu],
   templateUrl: './pelomar-app.html',
   styleUrl: './pelomar-app.scss',
 })
 export class PelomarApp {
   private readonly nav = viewChild.required(IonNav);
   private readonly session = inject(SessionService);
-  private readonly menu = inject(SideMenuState);
+  protected readonly menu = inject(SideMenuState);
   private readonly platform = inject(PlatformService);
   private readonly navigation = inject(NavigationService);
 
   protected readonly activePage = this.navigation.activePage;
+  protected readonly isSignedIn = computed(() => this.session.user() !== null);
   protected readonly hasMenu = computed(
-    () => this.platform.isWeb && this.menu.enabled() && this.session.user() !== null,
+    () => this.platform.isWeb && this.menu.enabled() && this.isSignedIn(),
   );
 
   constructor() {

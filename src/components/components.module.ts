@@ -1,6 +1,10 @@
 import { NgModule } from '@angular/core';
 import { AccordionComponent } from './accordion/accordion.component';
 import { ButtonActionPageComponent } from './button-action-page/button-action-page.component';
+import { AlertComponent } from './alert/alert.component';
+import { AlertDefaultComponent } from './alert-default/alert-default.component';
+import { AlertFiveStarComponent } from './alert-five-star/alert-five-star.component';
+import { AlertInfoComponent } from './alert-info/alert-info.component';
 import { CardAttachedComponent } from './card-attached/card-attached.component';
 import { CardComponent } from './card/card.component';
 import { CardListingComponent } from './card-listing/card-listing.component';
@@ -55,6 +59,10 @@ import { WebScrollbarComponent } from './web-scrollbar/web-scrollbar.component';
 export const COMPONENTS = [
   AccordionComponent,
   ButtonActionPageComponent,
+  AlertComponent,
+  AlertDefaultComponent,
+  AlertFiveStarComponent,
+  AlertInfoComponent,
   CardAttachedComponent,
   CardComponent,
   CardListingComponent,

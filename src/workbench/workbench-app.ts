@@ -1,19 +1,27 @@
 import { afterNextRender, Component, inject, viewChild } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
+import { SideMenuState } from '@/app/side-menu/side-menu-state';
+import { AlertDefaultComponent } from '@/components/alert-default/alert-default.component';
+import { AlertFiveStarComponent } from '@/components/alert-five-star/alert-five-star.component';
+import { AlertInfoComponent } from '@/components/alert-info/alert-info.component';
 import { AuthService } from '@/providers/auth/auth.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 
 /** Signs the sample administrator in and shows the workbench. */
 @Component({
   selector: 'pelomar-app',
-  imports: [IonApp, IonNav],
+  imports: [AlertDefaultComponent, AlertFiveStarComponent, AlertInfoComponent, IonApp, IonNav],
   template: `<ion-app>
     <div id="ion-view-container-root"><ion-nav [swipeGesture]="false" /></div>
+    <pm-alert-info />
+    <pm-alert-default [fixedMenu]="menu.expanded()" />
+    <pm-alert-five-star />
   </ion-app>`,
 })
 export class WorkbenchApp {
   private readonly nav = viewChild.required(IonNav);
+  protected readonly menu = inject(SideMenuState);
 
   constructor() {
     const navigation = inject(NavigationService);

@@ -1,15 +1,17 @@
 import { Component, inject } from '@angular/core';
 import { Answers } from './answers';
+import { Banners } from './banners';
 import { Dialogs } from './dialogs';
 import { Notices } from './notices';
 
 /** Every way of telling or asking the user something, and what came of it. */
 @Component({
   selector: 'workbench-telling',
-  imports: [Dialogs, Notices],
+  imports: [Banners, Dialogs, Notices],
   template: `
     <workbench-notices />
     <workbench-dialogs />
+    <workbench-banners />
     <h2>Answers</h2>
     <output>{{ answers.log().join(', ') }}</output>
   `,

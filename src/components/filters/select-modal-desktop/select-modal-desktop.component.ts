@@ -2,12 +2,13 @@ import { Component, inject, input, output } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { AlertInfoComponent } from '../../alert-info/alert-info.component';
 import { BulkWork } from '../bulk-work';
 
 /** The frame of a filter dialog on the web, which stands at the right edge of the window. */
 @Component({
   selector: 'pm-select-modal-desktop',
-  imports: [IonSpinner, PMIcon, TranslatePipe],
+  imports: [AlertInfoComponent, IonSpinner, PMIcon, TranslatePipe],
   templateUrl: './select-modal-desktop.component.html',
   styleUrls: ['../frame.scss', './select-modal-desktop.component.scss'],
 })

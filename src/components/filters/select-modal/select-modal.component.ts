@@ -2,12 +2,13 @@ import { Component, inject, input, output } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { AlertInfoComponent } from '../../alert-info/alert-info.component';
 import { BulkWork } from '../bulk-work';
 
 /** The frame of a filter dialog on the phone: a way back, the content, and one button that applies the choice. */
 @Component({
   selector: 'pm-select-modal',
-  imports: [IonSpinner, PMIcon, TranslatePipe],
+  imports: [AlertInfoComponent, IonSpinner, PMIcon, TranslatePipe],
   templateUrl: './select-modal.component.html',
   styleUrls: ['../frame.scss', './select-modal.component.scss'],
 })

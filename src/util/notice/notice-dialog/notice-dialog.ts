@@ -1,12 +1,4 @@
 import { Component, type ElementRef, inject, input, viewChild } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
-import {
-  alertCircleOutline,
-  checkmarkCircleOutline,
-  informationCircleOutline,
-  warningOutline,
-} from 'ionicons/icons';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import type { ConfirmationButton, ConfirmationInput } from '../notice-options';
 import type { NoticeIcon } from '../notice.service';
@@ -17,17 +9,17 @@ export interface NoticeAnswer {
   readonly data: Readonly<Record<string, string>>;
 }
 
-const ICONS: Readonly<Record<NoticeIcon, string>> = {
-  info: 'information-circle-outline',
-  success: 'checkmark-circle-outline',
-  warning: 'warning-outline',
-  error: 'alert-circle-outline',
+/** What stands in the circle. */
+const SIGNS: Readonly<Record<NoticeIcon, string>> = {
+  info: 'M12 11v6M12 7v.01',
+  success: 'm7.5 12.5 3 3 6-6.5',
+  warning: 'M12 7v6M12 17v.01',
+  error: 'm8.5 8.5 7 7m0-7-7 7',
 };
 
 /** The dialog in which the desktop shows every notice and question, and a phone some of them. */
 @Component({
   selector: 'pm-notice-dialog',
-  imports: [IonIcon],
   templateUrl: './notice-dialog.html',
   styleUrl: './notice-dialog.scss',
 })
@@ -43,12 +35,8 @@ export class NoticeDialog {
 
   readonly dialog = inject<DialogRef<NoticeAnswer>>(DialogRef);
 
-  protected readonly icons = ICONS;
+  protected readonly signs = SIGNS;
   private readonly form = viewChild<ElementRef<HTMLFormElement>>('form');
-
-  constructor() {
-    addIcons({ alertCircleOutline, checkmarkCircleOutline, informationCircleOutline, warningOutline });
-  }
 
   ionViewDidEnter(): void {
     this.form()?.nativeElement.querySelector('input')?.focus();

@@ -1,0 +1,32 @@
+import { Component } from '@angular/core';
+import { StarIcon } from '@/icons/icons/star.icon';
+import { AlertServiceTypes } from '@/util/alert/alert.service';
+import { openBanner } from '@/util/alert/open-banner';
+import { AlertComponent } from '../alert/alert.component';
+
+/** The banner that `AlertService.showAlertsFiveStar` opens: a photo got five stars. */
+@Component({
+  selector: 'pm-alert-five-star',
+  imports: [AlertComponent, StarIcon],
+  template: `
+    @if (banner(); as data) {
+      <pm-alert [data]="data" (onClose)="banner.set(null)">
+        <div class="stars" aria-hidden="true">
+          @for (star of [1, 2, 3, 4, 5]; track star) {
+            <icon-star />
+          }
+        </div>
+      </pm-alert>
+    }
+  `,
+  styles: `
+    .stars {
+      --icon-color: var(--pm-star);
+
+      color: var(--pm-star);
+    }
+  `,
+})
+export class AlertFiveStarComponent {
+  protected readonly banner = openBanner(AlertServiceTypes.ALERT_FIVE_STAR);
+}
