@@ -22,6 +22,13 @@ test('a super administrator chooses the company to work in', async ({ app, page,
   await expect(page).toHaveURL(/#\/HomePage$/);
   const choices = server.received.filter(({ endpoint }) => endpoint === 'POST /companies/select');
   expect(choices.map(({ body }) => body)).toEqual([{ companyId: 21 }, { companyId: 22 }]);
+
+  const menu = page.getByRole('navigation', { name: 'Menu principal' });
+  await menu.getByRole('button', { name: 'Trocar de empresa' }).click();
+  await app.see('SelectCompanyPage');
+  await expect(menu).toBeHidden();
+  await page.goBack();
+  await expect(menu).toContainText('Maré Casa');
 });
 
 test('a session that the server no longer knows leads from the choice to the sign-in', async ({
