@@ -54,6 +54,10 @@ test('a photo is chosen, shown and deleted', async ({ app, page, server }) => {
   await expect(page.getByText('Sua foto foi alterada.')).toBeVisible();
   await close.click();
   await expect(photo).toHaveAttribute('src', `data:image/png;base64,${PHOTO}`);
+  await page.reload();
+  const menu = page.getByRole('navigation', { name: 'Menu principal' });
+  await expect(menu.locator('.avatar')).toHaveAttribute('src', `data:image/png;base64,${PHOTO}`);
+  await menu.getByRole('button', { name: 'Helena Prado' }).click();
   const user = server.world.users.find(({ email }) => email === 'admin@pelomar.example')!;
   expect(user.avatar).not.toBeNull();
 

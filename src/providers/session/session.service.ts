@@ -44,10 +44,14 @@ export class SessionService {
     if (load !== this.loads) return;
     this.current.set(user);
     if (!user) return;
-    this.photo.set(user.avatar?.url ?? null);
     void this.useLanguage(user.language ?? 'pt-br');
-    const [company, modules] = await Promise.all([this.storage.getCompany(), this.storage.getModules()]);
+    const [photo, company, modules] = await Promise.all([
+      this.storage.getPhoto(),
+      this.storage.getCompany(),
+      this.storage.getModules(),
+    ]);
     if (load !== this.loads) return;
+    this.photo.set(photo);
     this.chosenCompany.set(company);
     this.modules.set(modules ?? []);
     setTimeout(async () => {
