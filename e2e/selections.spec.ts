@@ -33,6 +33,33 @@ test('stores are searched for, ticked and returned, and a choice that is left ch
   await expect(row('Loja Manaus 3')).toBeChecked();
 });
 
+test('a value drops down, is chosen and is cleared', async ({ app, page }) => {
+  const returned = page.getByRole('status');
+  const box = page.locator('custom-select-filter').getByRole('button', { expanded: false });
+  const row = (name: string) => page.getByRole('listitem').getByRole('button', { name });
+  await box.click();
+  await expect(row('Nenhum')).toHaveCount(0);
+  await app.checkAccess();
+  await row('Não visualizado').click();
+  await expect(returned).toHaveText('NV');
+  await expect(box).toHaveText(/Não visualizado/);
+
+  await box.press('Enter');
+  await expect(row('Não visualizado')).toHaveAttribute('aria-pressed', 'true');
+  await page.getByRole('heading', { name: 'Workbench' }).click();
+  await expect(page.getByRole('listitem')).toHaveCount(0);
+  await box.press('Enter');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(returned).toHaveText('null');
+  await expect(box).toHaveText('Status');
+
+  await page.getByRole('button', { name: 'Escolha a recorrência' }).first().click();
+  await expect(row('Diária')).toBeDisabled();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('listitem')).toHaveCount(0);
+});
+
 test.describe('on a phone', () => {
   test.use(PHONE);
 
@@ -51,5 +78,23 @@ test.describe('on a phone', () => {
     await page.goBack();
     await expect(app.dialog).toHaveCount(0);
     await expect(page.getByRole('status')).toHaveText('nothing');
+  });
+
+  test('an option is chosen in a dialog, which opens again after the back button', async ({ app, page }) => {
+    const returned = page.getByRole('status');
+    await page.getByRole('button', { name: 'Escolha a recorrência' }).first().tap();
+    await expect(page.getByRole('dialog', { name: 'Recorrência' })).toBeVisible();
+    await app.checkAccess();
+    await page.goBack();
+    await expect(app.dialog).toHaveCount(0);
+
+    await page.getByRole('button', { name: 'Escolha a recorrência' }).first().tap();
+    await app.dialog.getByRole('button', { name: 'Mensal' }).tap();
+    await expect(returned).toHaveText('Mensal');
+    await page.getByRole('button', { name: 'Mensal' }).tap();
+    await expect(app.dialog.getByRole('button', { name: 'Mensal', pressed: true })).toBeVisible();
+    await app.dialog.getByRole('button', { name: 'Fechar' }).tap();
+    await expect(app.dialog).toHaveCount(0);
+    await expect(page.getByRole('button', { name: 'Mensal' })).toBeVisible();
   });
 });

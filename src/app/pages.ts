@@ -33,7 +33,10 @@ export const PAGES = {
   ConfirmCancelModal: () =>
     import('@/modals/confirm-cancel/confirm-cancel.modal').then((m) => m.ConfirmCancelModal),
   CropPhotoModal: unbuilt,
-  CustomSelectOptionsModal: unbuilt,
+  CustomSelectOptionsModal: () =>
+    import('@/modals/custom-select-options/custom-select-options.modal').then(
+      (m) => m.CustomSelectOptionsModal,
+    ),
   DashboardSortModal: unbuilt,
   DrawingPhotoModal: unbuilt,
   DynamicExecutionModal: unbuilt,

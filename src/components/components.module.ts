@@ -14,6 +14,8 @@ import { ClueBoxModalComponent } from './clue-box-modal/clue-box-modal.component
 import { CommonEmptyListingComponent } from './common-empty-listing/common-empty-listing.component';
 import { CommonSearchBoxComponent } from './common-search-box/common-search-box.component';
 import { CustomHeaderComponent } from './custom-header/custom-header.component';
+import { CustomSelectComponent } from './custom-select/custom-select.component';
+import { CustomSelectFilterComponent } from './custom-select-filter/custom-select-filter.component';
 import { CustomTabComponent } from './custom-tab/custom-tab.component';
 import { DateRangeComponent } from './date-range/date-range.component';
 import { DateRangeInputsComponent } from './date-range-inputs/date-range-inputs.component';
@@ -72,6 +74,8 @@ export const COMPONENTS = [
   CommonEmptyListingComponent,
   CommonSearchBoxComponent,
   CustomHeaderComponent,
+  CustomSelectComponent,
+  CustomSelectFilterComponent,
   CustomTabComponent,
   DateRangeComponent,
   DateRangeInputsComponent,

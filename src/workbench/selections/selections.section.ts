@@ -1,6 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
 import type { FilterId } from '@/components/filters/filter-item';
+import { CustomSelectComponent } from '@/components/custom-select/custom-select.component';
+import { CustomSelectFilterComponent } from '@/components/custom-select-filter/custom-select-filter.component';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { PlatformService } from '@/util/platform/platform.service';
 
 const CITIES = ['Curitiba', 'Recife', 'Manaus', 'Belém', 'Santos', 'Niterói', 'Olinda', 'Gramado'];
 const STORES = Array.from({ length: 500 }, (_, index) => ({
@@ -13,16 +16,42 @@ const USERS = ['Ana Lima', 'Bruno Reis', 'Carla Dias', 'Diego Melo'].map((full_n
   full_name,
 }));
 const FORM_CATEGORIES = ['Limpeza', 'Vitrine', 'Equipe'].map((name, id) => ({ id, name }));
+const RECURRENCES = {
+  label: 'Recorrência',
+  placeholder: 'Escolha a recorrência',
+  options: [
+    { idOption: 1, name: 'Semanal', title: 'Semanal', description: 'Toda segunda-feira' },
+    { idOption: 2, name: 'Mensal', title: 'Mensal', description: 'Do dia 3 ao dia 9 de cada mês' },
+    { idOption: 3, name: 'Diária', title: 'Diária (indisponível)', disabled: true },
+  ],
+};
+const STATUSES = {
+  placeholder: 'Status',
+  options: [
+    { id: 'NV', title: 'Não visualizado' },
+    { id: 'LD', title: 'Lido por todos os funcionários da loja' },
+  ],
+};
 
 /** The dialogs in which records are ticked that the opener has fetched, and what they return. */
 @Component({
   selector: 'workbench-selections',
+  imports: [CustomSelectComponent, CustomSelectFilterComponent],
   template: `
     @for (name of names; track name) {
       <button type="button" class="pm-button quiet" (click)="open(name)">{{ name }}</button>
     }
     <output>{{ returned() }}</output>
+    <custom-select
+      [data]="recurrences"
+      [isWeb]="isWeb"
+      [markPlaceholder]="true"
+      (selectChange)="returned.set($event.name)"
+    />
+    <custom-select-filter [data]="statuses" [isWeb]="isWeb" (selectChange)="returned.set($event + '')" />
+    <custom-select [data]="recurrences" [isWeb]="isWeb" [disabled]="true" />
   `,
+  styles: 'custom-select, custom-select-filter { max-width: 320px; margin-top: var(--pm-space-4); }',
 })
 export class SelectionsSection {
   private readonly navigation = inject(NavigationService);
@@ -37,6 +66,9 @@ export class SelectionsSection {
     'Form categories': () =>
       this.navigation.openDialog('FormCategoriesFilterModal', { items: FORM_CATEGORIES, filterItems: [1] }),
   };
+  protected readonly isWeb = inject(PlatformService).isWeb;
+  protected readonly recurrences = RECURRENCES;
+  protected readonly statuses = STATUSES;
   protected readonly names = Object.keys(this.dialogs);
   protected readonly returned = signal('');
 

@@ -1,0 +1,46 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { ArrowComboIcon } from '@/icons/icons/arrow-combo.icon';
+import type { Option, OptionsData } from '@/interfaces/option';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { PlatformService } from '@/util/platform/platform.service';
+import { sameId } from '../filters/filter-item';
+import { SelectBox } from './select-box';
+
+/** Chooses one option, on a phone in a dialog. */
+@Component({
+  selector: 'custom-select',
+  imports: [ArrowComboIcon],
+  templateUrl: './select-box.html',
+  styleUrl: './select-box.scss',
+})
+export class CustomSelectComponent extends SelectBox<Option> {
+  readonly data = input<OptionsData>();
+
+  private readonly navigation = inject(NavigationService);
+  private readonly platform = inject(PlatformService);
+
+  protected readonly placeholder = computed(() => this.data()?.placeholder ?? '');
+  protected readonly nameSelect = computed(() => this.valueSelected()?.name);
+  protected readonly rows = computed(() =>
+    (this.data()?.options ?? []).map((option) => ({
+      ...option,
+      value: option,
+      isChosen: sameId(option.idOption, this.valueSelected()?.idOption),
+    })),
+  );
+
+  protected override showDropdown(): void {
+    super.showDropdown();
+    if (this.openSelect() && !this.isWeb()) void this.chooseInDialog();
+  }
+
+  private async chooseInDialog(): Promise<void> {
+    const answer = await this.navigation.openDialog(
+      'CustomSelectOptionsModal',
+      { data: this.data(), selected: this.valueSelected() },
+      { backdropDismiss: false, cssClass: this.platform.isWeb ? 'top-modal' : 'footer-modal' },
+    );
+    this.openSelect.set(false);
+    if (answer?.option) this.select(answer.option);
+  }
+}

@@ -1,0 +1,41 @@
+import { Component, inject, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { sameId } from '@/components/filters/filter-item';
+import { CalendarIcon } from '@/icons/icons/calendar.icon';
+import { CloseFilledIcon } from '@/icons/icons/close-circle-filled.icon';
+import type { Option, OptionsData } from '@/interfaces/option';
+import { onBackButton } from '@/util/navigation/back-button';
+import { DialogRef } from '@/util/navigation/dialog-ref';
+
+export interface CustomSelectOptionsResult {
+  readonly confirm?: true;
+  readonly option?: Option;
+  readonly close?: true;
+}
+
+/** The options of a `custom-select` on a phone. */
+@Component({
+  selector: 'modal-custom-select-options',
+  imports: [CalendarIcon, CloseFilledIcon, TranslatePipe],
+  templateUrl: './custom-select-options.modal.html',
+  styleUrl: './custom-select-options.modal.scss',
+})
+export class CustomSelectOptionsModal {
+  readonly data = input<OptionsData>();
+  readonly selected = input<Option | null>();
+  readonly dialog = inject<DialogRef<CustomSelectOptionsResult>>(DialogRef);
+
+  protected readonly sameId = sameId;
+
+  constructor() {
+    onBackButton(() => this.closeModal());
+  }
+
+  protected select(option: Option): void {
+    void this.dialog.close({ confirm: true, option });
+  }
+
+  protected closeModal(): void {
+    void this.dialog.close({ close: true });
+  }
+}
