@@ -58,15 +58,21 @@ test('a manual is searched for, chosen and replaced', async ({ app, page, server
   await expect(chosen).toHaveText(/^Natal/);
 
   // Another one is taken only after a question.
-  await page.getByRole('button', { name: 'Manual' }).click();
-  await rows.nth(14).click();
-  await dialog.getByRole('button', { name: 'Aplicar filtros' }).click();
-  await expect(notice).toBeVisible();
-  await page.keyboard.press('Escape');
-  await expect(notice).toBeHidden();
+  const replace = async (answer: string) => {
+    await page.getByRole('button', { name: 'Manual' }).click();
+    await rows.nth(14).click();
+    await dialog.getByRole('button', { name: 'Aplicar filtros' }).click();
+    await expect(notice).toContainText('Quer continuar?');
+    await notice.getByRole('button', { name: answer, exact: true }).click();
+    await expect(notice).toBeHidden();
+  };
+  await replace('Não, voltar');
   await expect(dialog.getByText('Selecionado (1/')).toBeVisible();
   await dialog.getByRole('button', { name: 'Fechar' }).click();
   await expect(chosen).toHaveText(/^Natal/);
+  await replace('Trocar');
+  await expect(dialog).toBeHidden();
+  await expect(chosen).not.toHaveText(/^Natal/);
 });
 
 /** One page of the dashboard's manuals, by month: `{ '2026-03': [1, 2] }`. */

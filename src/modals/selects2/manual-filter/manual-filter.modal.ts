@@ -83,7 +83,7 @@ export class ManualFilterModal extends AbstractFilterModal<ChosenManuals | Manua
       {
         headerIcon: 'Iconly/Light/Danger',
         title: text('photos_report.change_manual'),
-        message: `${text('common.action_will_reset_filters')}<br>${text('common.want_to_continue')}`,
+        template: 'photo-report-change-filters-template',
         actionLabel: text('photos_report.to_change'),
         actionIcon: 'icon-check-checkbox',
         actionClasses: 'default',
