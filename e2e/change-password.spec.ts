@@ -50,7 +50,7 @@ test("the one-step recovery tells the server's own answer", async ({ app, page, 
   await app.top.getByLabel('Seu e-mail').fill(EMAIL);
   server.next('POST /pass/rememberPassword', { status: 500 });
   await send.click();
-  await page.getByRole('button', { name: /^(Ok|Fechar)$/ }).click();
+  await page.getByRole('button', { name: 'Fechar' }).click();
   server.next('POST /pass/rememberPassword', { body: { message: 'Veja sua caixa de entrada.' } });
   await send.click();
   await expect(page.getByText('Veja sua caixa de entrada.')).toBeVisible();

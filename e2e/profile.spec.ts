@@ -21,7 +21,7 @@ test('the whole application follows the language that the user chooses, also aft
   await page.getByRole('radio', { name: 'Inglês' }).click();
   await page.getByRole('button', { name: 'Ok' }).click();
   await expect(page.getByText('Não foi possível trocar o idioma. Tente novamente.')).toBeVisible();
-  await page.getByRole('button', { name: /^(Ok|Fechar)$/ }).click();
+  await page.getByRole('button', { name: 'Fechar' }).click();
 
   await language.press('Enter');
   await expect(page.getByRole('radio', { name: 'Português (Brasil)' })).toBeChecked();
@@ -41,7 +41,7 @@ test('the whole application follows the language that the user chooses, also aft
 test('a photo is chosen, shown and deleted', async ({ app, page, server }) => {
   const photo = app.top.getByRole('img', { name: 'Minha foto' });
   const change = app.top.getByRole('button', { name: 'Trocar foto' });
-  const close = page.getByRole('button', { name: /^(Ok|Fechar)$/ });
+  const close = page.getByRole('button', { name: 'Fechar' });
   await change.click();
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Escolher da galeria' }).click();

@@ -28,7 +28,7 @@ test('a forgotten password is replaced with the e-mailed code', async ({ app, pa
   await expect(page.getByText(`Enviamos um novo código para o seu e-mail (${EMAIL}).`)).toBeVisible();
   const second = server.world.recoveryCodes.get(EMAIL)!;
   expect(second).not.toBe(first);
-  await page.getByRole('button', { name: /^(Ok|Fechar)$/ }).click();
+  await page.getByRole('button', { name: 'Fechar' }).click();
 
   server.world.recoveryCodes.set(EMAIL, { ...second, code: '0427' });
   await app.top.getByLabel('Dígito 1').focus();

@@ -16,7 +16,7 @@ test('a super administrator chooses the company to work in', async ({ app, page,
   server.next('GET /user/permissions', { status: 500 });
   await app.top.getByRole('button', { name: 'Maré Moda' }).click();
   await expect(page.getByText('Não foi possível carregar as empresas. Tente novamente.')).toBeVisible();
-  await page.getByRole('button', { name: /^(Ok|Fechar)$/ }).click();
+  await page.getByRole('button', { name: 'Fechar' }).click();
 
   await app.top.getByRole('button', { name: 'Maré Casa' }).dblclick();
   await expect(page).toHaveURL(/#\/HomePage$/);
