@@ -119,6 +119,37 @@ test('an alert shows the template that its opener names, and its events leave it
   await expect(app.dialog.locator('icon-danger svg')).toBeVisible();
 });
 
+test('a small dialog answers with what its opener gave it', async ({ app, page }) => {
+  const card = app.dialog.locator('dialog-card');
+  await open(page, 'type delete');
+  await expect(page.getByRole('dialog', { name: 'Of type delete' })).toBeFocused();
+  await app.checkAccess();
+  expect((await card.boundingBox())?.height).toBe(432);
+  await press(page, 'Go on');
+  await expect(answers(page)).toHaveText('{"confirm":true,"type":"delete","data":{"id":7}}');
+
+  await open(page, 'type status_change');
+  await press(page, 'Cancel and return');
+  await open(page, 'type leave');
+  await press(page, 'Leave anyway');
+  await open(page, 'information');
+  await expect(page.getByRole('dialog', { name: 'Quality' })).toBeFocused();
+  await clickOutside(page);
+  await expect(answers(page)).toHaveText(/, {"close":true}, {"close":true,"linkClick":true}, nothing$/);
+
+  await open(page, 'type stars');
+  await press(page, '3');
+  await press(page, '1');
+  await expect(app.dialog.locator('.selected')).toHaveCount(1);
+  await press(page, 'Fechar');
+  await expect(page.getByText('Votes: 1')).toBeVisible();
+
+  await open(page, 'file import');
+  await page.getByLabel('Não mostrar novamente.').check();
+  await press(page, 'Fechar');
+  await expect(answers(page)).toHaveText(/, {"close":true,"checked":true}$/);
+});
+
 test('a banner takes clicks anywhere but on its close button, and makes room for the menu', async ({
   app,
   page,

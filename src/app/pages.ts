@@ -54,8 +54,10 @@ export const PAGES = {
   NewNotApplyModal: unbuilt,
   NewQuestionModal: unbuilt,
   NotApplicableModal: unbuilt,
-  NotificationFileModal: unbuilt,
-  NotificationModal: unbuilt,
+  NotificationFileModal: () =>
+    import('@/modals/notification-file/notification-file.modal').then((m) => m.NotificationFileModal),
+  NotificationModal: () =>
+    import('@/modals/notification/notification.modal').then((m) => m.NotificationModal),
   ObservationsModal: () =>
     import('@/modals/observations/observations.modal').then((m) => m.ObservationsModal),
   PhotoInfoModal: () => import('@/modals/photo-info/photo-info.modal').then((m) => m.PhotoInfoModal),
@@ -88,7 +90,7 @@ export const PAGES = {
   DeliveryTermsModal: unbuilt,
   MoreReasonsChecklistSupplierModal: unbuilt,
   // modals/common
-  InformationModal: unbuilt,
+  InformationModal: () => import('@/modals/information/information.modal').then((m) => m.InformationModal),
   // modals/dash-report
   FilterDashModal: unbuilt,
   FilterDashWebModal: unbuilt,

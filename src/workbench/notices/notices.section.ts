@@ -3,14 +3,16 @@ import { Answers } from './answers';
 import { Banners } from './banners';
 import { Dialogs } from './dialogs';
 import { Notices } from './notices';
+import { SmallDialogs } from './small-dialogs';
 
 /** Every way of telling or asking the user something, and what came of it. */
 @Component({
   selector: 'workbench-telling',
-  imports: [Banners, Dialogs, Notices],
+  imports: [Banners, Dialogs, Notices, SmallDialogs],
   template: `
     <workbench-notices />
     <workbench-dialogs />
+    <workbench-small-dialogs />
     <workbench-banners />
     <h2>Answers</h2>
     <output>{{ answers.log().join(', ') }}</output>

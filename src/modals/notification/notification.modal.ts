@@ -1,0 +1,87 @@
+import { NgComponentOutlet } from '@angular/common';
+import { Component, computed, inject, input, signal, type Type } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { BigSuccessIcon } from '@/icons/icons/big-success.icon';
+import { BigTooltipIcon } from '@/icons/icons/big-tooltip.icon';
+import { CheckIcon } from '@/icons/icons/check.icon';
+import { CloseBtnIcon } from '@/icons/icons/close-btn.icon';
+import { DangerIcon } from '@/icons/icons/danger.icon';
+import { DeleteIcon } from '@/icons/icons/delete.icon';
+import { RefreshIcon } from '@/icons/icons/refresh.icon';
+import { StarsVoteIcon } from '@/icons/icons/stars-vote.icon';
+import { IconReverseTimeIcon } from '@/icons/icons/time-reverse.icon';
+import type {
+  ModalNotification,
+  NotificationData,
+  NotificationResult,
+  TypeNotificationEnum,
+} from '@/interfaces/modal-notification';
+import { onBackButton } from '@/util/navigation/back-button';
+import { DialogRef } from '@/util/navigation/dialog-ref';
+import { NotificationCard } from '../notification-card/notification-card';
+
+interface Look {
+  readonly icon?: Type<unknown>;
+  readonly buttonIcon?: Type<unknown>;
+}
+
+/** The buttons' colours follow from the names of the kinds, in the styles. */
+const LOOKS: Readonly<Record<TypeNotificationEnum, Look>> = {
+  warning: { icon: DangerIcon, buttonIcon: CheckIcon },
+  success: { icon: BigSuccessIcon, buttonIcon: CheckIcon },
+  delete: { icon: DeleteIcon, buttonIcon: DeleteIcon },
+  alert: { icon: DangerIcon },
+  info: { icon: BigTooltipIcon, buttonIcon: CloseBtnIcon },
+  retry: { icon: DangerIcon, buttonIcon: RefreshIcon },
+  leave: { icon: DangerIcon, buttonIcon: CheckIcon },
+  stars: { buttonIcon: CheckIcon },
+  image: { buttonIcon: CheckIcon },
+  status_change: { icon: DangerIcon, buttonIcon: CheckIcon },
+};
+
+/** A small message or question of one of ten kinds. */
+@Component({
+  selector: 'modal-notification',
+  imports: [
+    CloseBtnIcon,
+    IconReverseTimeIcon,
+    NgComponentOutlet,
+    NotificationCard,
+    StarsVoteIcon,
+    TranslatePipe,
+  ],
+  templateUrl: './notification.modal.html',
+  styleUrl: './notification.modal.scss',
+  host: { class: 'card-dialog notification-dialog' },
+})
+export class NotificationModal {
+  readonly notification = input.required<ModalNotification>();
+  readonly dialog = inject<DialogRef<NotificationResult>>(DialogRef);
+
+  protected readonly look = computed<Look>(() => LOOKS[this.notification().type] ?? {});
+  protected readonly data = computed<NotificationData>(() => this.notification().data ?? {});
+  /** The stars start empty, whatever the vote was. */
+  protected readonly stars = signal(0);
+
+  constructor() {
+    onBackButton(() => this.closeModal());
+  }
+
+  protected confirmAndClose(): void {
+    const { type, data } = this.notification();
+    void this.dialog.close({ confirm: true, type, data });
+  }
+
+  protected closeModal(): void {
+    void this.dialog.close({ close: true });
+  }
+
+  protected onClickLink(): void {
+    void this.dialog.close({ close: true, linkClick: true });
+  }
+
+  protected votePunctuation(punctuation: number): void {
+    this.stars.set(punctuation);
+    this.data().evidence?.vote.set(punctuation);
+  }
+}
