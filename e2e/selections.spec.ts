@@ -33,6 +33,58 @@ test('stores are searched for, ticked and returned, and a choice that is left ch
   await expect(row('Loja Manaus 3')).toBeChecked();
 });
 
+test('a dynamic execution is named, completed and deleted', async ({ app, page }) => {
+  const returned = page.getByRole('status');
+  const notice = page.getByRole('dialog', { name: 'Atenção' });
+  await page.getByRole('button', { name: 'New execution' }).click();
+  await app.checkAccess();
+  await expect(app.dialog.getByRole('checkbox', { name: 'Vitrine lateral' })).toBeDisabled();
+  await app.dialog.getByRole('textbox', { name: 'Dê um nome' }).fill('Caixas');
+  await app.dialog.getByRole('checkbox', { name: 'Balcão' }).check();
+  await app.dialog.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(notice).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(notice).toBeHidden();
+  await app.dialog.getByRole('checkbox', { name: 'Ilha de impulso' }).check();
+  await app.dialog.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(returned).toContainText('"dynamicSpaceName":"Caixas","delete":false');
+
+  await page.getByRole('button', { name: 'Known execution' }).click();
+  await app.dialog.getByRole('button', { name: 'Excluir' }).click();
+  await expect(notice).toBeVisible();
+  await app.dialog.getByRole('button', { name: 'Voltar' }).click();
+  await expect(notice).toBeHidden();
+  await app.dialog.getByRole('button', { name: 'Excluir' }).click();
+  await expect(notice).toBeVisible();
+  await app.dialog.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(returned).toHaveText('{"items":null,"dynamicSpaceName":null,"delete":true}');
+});
+
+test('a manual gets spaces of the list or a new one, whose category is the one tapped last', async ({
+  app,
+  page,
+}) => {
+  const returned = page.getByRole('status');
+  const row = (name: string) => app.dialog.getByRole('checkbox', { name, exact: true });
+  await page.getByRole('button', { name: 'Spaces for a manual' }).click();
+  await expect(row('Vitrine principal')).toBeDisabled();
+  await app.checkAccess();
+  await row('Balcão').check();
+  await app.dialog.getByRole('button', { name: 'Criar novo espaço' }).click();
+  await expect(returned).toHaveText('{"items":[],"newSpace":true}');
+
+  await page.getByRole('button', { name: 'Category', exact: true }).click();
+  await row('Vitrine').check();
+  await app.dialog.getByRole('textbox', { name: 'Buscar categoria' }).fill('caixa');
+  await row('Caixa').check();
+  await row('Caixa').click();
+  await app.dialog.getByRole('button', { name: 'Cancelar' }).click();
+  await expect(row('Vitrine')).not.toBeChecked();
+  await expect(row('Caixa')).toBeChecked();
+  await app.dialog.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(returned).toHaveText('{"category":1}');
+});
+
 test('a value drops down, is chosen and is cleared', async ({ app, page }) => {
   const returned = page.getByRole('status');
   const box = page.locator('custom-select-filter').getByRole('button', { expanded: false });

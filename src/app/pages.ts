@@ -118,16 +118,22 @@ export const PAGES = {
   SegmentationFormModal: unbuilt,
   SegmentationUsersModal: unbuilt,
   // modals/selects
-  CategoriesFilterModal: unbuilt,
-  DynamicSpacesFilterModal: unbuilt,
+  CategoriesFilterModal: () =>
+    import('@/modals/selects/categories-filter/categories-filter.modal').then((m) => m.CategoriesFilterModal),
+  DynamicSpacesFilterModal: () =>
+    import('@/modals/selects/dynamic-spaces-filter/dynamic-spaces-filter.modal').then(
+      (m) => m.DynamicSpacesFilterModal,
+    ),
   FormCategoriesFilterModal: () =>
     import('@/modals/selects/form-categories-filter/form-categories-filter.modal').then(
       (m) => m.FormCategoriesFilterModal,
     ),
   GroupsFilterModal: () =>
     import('@/modals/selects/groups-filter/groups-filter.modal').then((m) => m.GroupsFilterModal),
-  ManualsFilterModal: unbuilt,
-  SpacesFilterModal: unbuilt,
+  ManualsFilterModal: () =>
+    import('@/modals/selects/manuals-filter/manuals-filter.modal').then((m) => m.ManualsFilterModal),
+  SpacesFilterModal: () =>
+    import('@/modals/selects/spaces-filter/spaces-filter.modal').then((m) => m.SpacesFilterModal),
   StoresFilterModal: () =>
     import('@/modals/selects/stores-filter/stores-filter.modal').then((m) => m.StoresFilterModal),
   UsersFilterModal: () =>

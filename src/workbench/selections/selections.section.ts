@@ -16,6 +16,21 @@ const USERS = ['Ana Lima', 'Bruno Reis', 'Carla Dias', 'Diego Melo'].map((full_n
   full_name,
 }));
 const FORM_CATEGORIES = ['Limpeza', 'Vitrine', 'Equipe'].map((name, id) => ({ id, name }));
+const SPACES = [
+  { categoryName: 'Vitrine', spaces: ['Vitrine principal', 'Vitrine lateral'] },
+  { categoryName: 'Caixa', spaces: ['Balcão', 'Ilha de impulso', 'Vitrine do caixa'] },
+].map(({ categoryName, spaces }, category) => ({
+  id: category,
+  categoryName,
+  spaces: spaces.map((spaceName, space) => ({ id: category * 10 + space, spaceName })),
+}));
+const MONTHS = ['2026-05-01', '2026-04-01'].map((month, index) => ({
+  month,
+  manuals: ['Dia das Mães', 'Inverno', 'Páscoa'].map((manualName, id) => ({
+    id: index * 10 + id,
+    manualName: `${manualName} ${index + 1}`,
+  })),
+}));
 const RECURRENCES = {
   label: 'Recorrência',
   placeholder: 'Escolha a recorrência',
@@ -65,6 +80,23 @@ export class SelectionsSection {
       this.navigation.openDialog('UsersFilterModal', { items: USERS, filterItems: [0], type: 'viewers' }),
     'Form categories': () =>
       this.navigation.openDialog('FormCategoriesFilterModal', { items: FORM_CATEGORIES, filterItems: [1] }),
+    'Spaces for a manual': () =>
+      this.navigation.openDialog('SpacesFilterModal', { items: SPACES, filterItems: [0], type: 'manual' }),
+    'Spaces for a report': () =>
+      this.navigation.openDialog('SpacesFilterModal', { items: SPACES, filterItems: [0], type: 'filter' }),
+    Manuals: () =>
+      this.navigation.openDialog('ManualsFilterModal', {
+        items: MONTHS,
+        filterItems: [0, 10],
+        startDate: '01/04/2026',
+        endDate: '31/05/2026',
+      }),
+    'New execution': () => this.chooseDynamicSpaces(''),
+    'Known execution': () => this.chooseDynamicSpaces('Entrada', [0, 1]),
+    Category: () =>
+      this.navigation.openDialog('CategoriesFilterModal', { items: SPACES, filterItems: [], type: 'manual' }),
+    Categories: () =>
+      this.navigation.openDialog('CategoriesFilterModal', { items: SPACES, filterItems: [], type: 'filter' }),
   };
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly recurrences = RECURRENCES;
@@ -84,5 +116,14 @@ export class SelectionsSection {
     });
     if (answer) this.stores.set(answer.items.map(({ id }) => id));
     return answer;
+  }
+
+  private chooseDynamicSpaces(dynamicSpaceName: string, filterItems: readonly FilterId[] = []) {
+    return this.navigation.openDialog('DynamicSpacesFilterModal', {
+      items: SPACES.flatMap(({ spaces }) => spaces),
+      filterItems,
+      disabledItems: [0, 1],
+      dynamicSpaceName,
+    });
   }
 }

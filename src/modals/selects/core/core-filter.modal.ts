@@ -47,6 +47,7 @@ export abstract class CoreFilterModal<Item extends Selectable, Given, Result> im
   readonly hasSelectAll: Signal<boolean> = signal(true);
   readonly selectAllDisabled: Signal<boolean> = signal(false);
   readonly hasReturn: boolean = false;
+  readonly confirmButtonDisabled: Signal<boolean> = signal(false);
 
   constructor() {
     onBackButton(() => this.closeModal());

@@ -15,6 +15,8 @@ export interface SelectionDialog {
   readonly shown: Signal<readonly SelectionGroup[]>;
   /** Offers a way back beside the confirmation. */
   readonly hasReturn: boolean;
+  /** The button looks disabled, but a press tells what is missing. */
+  readonly confirmButtonDisabled: Signal<boolean>;
   isDisabled(row: SelectionRow): boolean;
   select(row: SelectionRow): void;
   selectAll(): void;
@@ -22,7 +24,10 @@ export interface SelectionDialog {
   closeModal(): void;
 }
 
-/** The screen of a selection dialog. Elements marked `intro` stand above the list, those marked `button` below it. */
+/**
+ * The screen of a selection dialog. Elements marked `intro` stand above the heading, those marked `hint` below it and
+ * those marked `button` in the bottom bar.
+ */
 @Component({
   selector: 'core-filter-frame',
   imports: [InputFilterComponent, PMIcon, TranslatePipe],
