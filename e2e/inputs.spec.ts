@@ -50,17 +50,29 @@ test('a text area grows with its text and shrinks again', async ({ app }) => {
 test('a strip follows the mouse, and the end of a drag is no click', async ({ app, page }) => {
   const strip = app.top.locator('.strip');
   const position = () => strip.evaluate((element) => element.scrollLeft);
-  const { x, y } = (await strip.getByRole('button', { name: 'Tile 3', exact: true }).boundingBox())!;
-  await page.mouse.move(x + 60, y + 10);
-  await page.mouse.down();
-  await page.mouse.move(x + 10, y + 10, { steps: 3 });
-  await page.mouse.up();
+  const tile = strip.getByRole('button', { name: 'Tile 3', exact: true });
+  const dragTile = async (way: number) => {
+    const { x, y } = (await tile.boundingBox())!;
+    await page.mouse.move(x + 60, y + 10);
+    await page.mouse.down();
+    await page.mouse.move(x + 60 + way, y + 10, { steps: 3 });
+    await page.mouse.up();
+  };
+  const count = app.top.getByRole('button', { name: 'Clicked' });
+
+  await dragTile(-50);
   expect(await position()).toBe(150);
   await page.mouse.wheel(0, 40);
   await expect.poll(position).toBe(250);
-  const burst = app.top.getByRole('button', { name: 'Clicked 0 times' });
-  await burst.click({ clickCount: 3 });
-  await expect(app.top.getByRole('button', { name: 'Clicked 1 times' })).toBeVisible();
+  await count.click({ clickCount: 3 });
+  await expect(count).toHaveText('Clicked 1 times');
+
+  await tile.press('Enter');
+  await expect(count).toHaveText('Clicked 3 times');
+  await count.click();
+  await expect(count).toHaveText('Clicked 4 times');
+  await dragTile(-2);
+  await expect(count).toHaveText('Clicked 3 times');
 });
 
 test('a header leaves while its page scrolls down and returns on the way up', async ({ app, page }) => {

@@ -66,6 +66,12 @@ test('a series is looked through, with captions, information, favourites and a d
   await expect(app.top.getByRole('heading', { name: 'Workbench' })).toBeVisible();
 });
 
+test('a photo that does not load says so', async ({ app, page }) => {
+  await page.route('**/photos/*', (route) => route.fulfill({ contentType: 'image/jpeg', body: 'text' }));
+  await app.top.getByRole('button', { name: 'A series' }).click();
+  await expect(app.dialog.getByText('Não foi possível carregar a foto.').nth(1)).toBeInViewport();
+});
+
 test('a photo is made small enough to send, and what is no picture is refused', async ({ app, page }) => {
   for (const [label, width, height, result] of [
     ['Reduce a photo', 3200, 2400, 'data:image/jpeg 1600 × 1200'],

@@ -2,6 +2,8 @@ import { Directive, ElementRef, inject } from '@angular/core';
 
 /** How far the strip moves for each pixel that the mouse is dragged. */
 const SPEED = 3;
+/** A hand that clicks may move by so many pixels. */
+const TREMBLING = 4;
 const WHEEL_STEP = 100;
 
 /** A horizontal strip that scrolls by dragging with the mouse or turning the wheel. */
@@ -27,19 +29,27 @@ export class DragSscroll {
     strip.addEventListener('wheel', (event) => this.turn(event));
     // A picture would be dragged away by itself, and the end of a drag is no click on what lies beneath.
     strip.addEventListener('dragstart', (event) => event.preventDefault());
-    strip.addEventListener('click', (event) => this.dragged && event.stopPropagation(), { capture: true });
+    strip.addEventListener('click', (event) => this.dropEndOfDrag(event), { capture: true });
   }
 
   private drag(event: MouseEvent): void {
     if (!this.press) return;
     event.preventDefault();
-    this.dragged = true;
-    this.strip.scrollLeft = this.press.scroll - SPEED * (event.pageX - this.press.pointer);
+    const way = event.pageX - this.press.pointer;
+    this.dragged ||= Math.abs(way) > TREMBLING;
+    this.strip.scrollLeft = this.press.scroll - SPEED * way;
   }
 
   private release(): void {
     this.press = null;
     this.strip.classList.remove('active');
+  }
+
+  private dropEndOfDrag(event: MouseEvent): void {
+    const isFromKeyboard = event.detail === 0;
+    if (!this.dragged || isFromKeyboard) return;
+    event.preventDefault();
+    event.stopPropagation();
   }
 
   private turn(event: WheelEvent): void {

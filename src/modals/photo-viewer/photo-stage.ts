@@ -9,6 +9,7 @@ import {
   signal,
   ViewEncapsulation,
 } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
 import PhotoSwipe from 'photoswipe';
 import type { GalleryImage } from '@/util/photos/gallery-image';
 
@@ -40,15 +41,17 @@ export class PhotoStage implements OnInit {
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly destroyed = inject(DestroyRef);
+  private readonly translate = inject(TranslateService);
   private swipe!: PhotoSwipe;
 
   ngOnInit(): void {
     this.sizes.set(this.images().map(({ w = 0, h = 0 }) => (w < 1 || h < 1 ? null : { w, h })));
     this.swipe = this.createSwipe();
     // The dialog gives the stage its size when it shows, and a panel beside it another one.
-    const resized = new ResizeObserver(() =>
-      this.swipe.isOpen ? this.swipe.updateSize() : this.swipe.init(),
-    );
+    const resized = new ResizeObserver(() => {
+      if (this.swipe.isOpen) this.swipe.updateSize();
+      else if (this.host.clientWidth) this.swipe.init();
+    });
     resized.observe(this.host);
     this.destroyed.onDestroy(() => {
       resized.disconnect();
@@ -72,8 +75,10 @@ export class PhotoStage implements OnInit {
       getViewportSizeFn: () => ({ x: this.host.clientWidth, y: this.host.clientHeight }),
       preload: [1, 3],
       bgOpacity: 1,
+      preloaderDelay: 300,
       showHideAnimationType: 'none',
       tapAction: () => this.tapped.emit(),
+      errorMsg: this.translate.instant('common.photo_not_loaded'),
       // Controls, focus and Escape are the dialog's.
       arrowPrev: false,
       arrowNext: false,
@@ -87,9 +92,11 @@ export class PhotoStage implements OnInit {
     // It is a part of the dialog and no dialog of its own.
     swipe.on('initialLayout', () => swipe.element?.removeAttribute('role'));
     const measured = new Set<number>();
-    swipe.on('itemData', ({ index }) => {
+    swipe.on('itemData', ({ index, itemData }) => {
       if (this.sizes()[index] || measured.has(index)) return;
       measured.add(index);
+      // It fills the stage until its own size is known: without any size nothing would show, no waiting and no failure.
+      Object.assign(itemData, { w: this.host.clientWidth, h: this.host.clientHeight });
       void this.measure(index);
     });
     swipe.on('change', () => this.shown.emit(swipe.currIndex));
