@@ -1,4 +1,10 @@
 import type { Directory } from '@capacitor/filesystem';
+import { safeFileName } from '@/util/file/save-as';
+
+/** The local address of a file in a folder, whatever its name holds. */
+export function addressIn(folder: string, name: string): string {
+  return folder + encodeURIComponent(safeFileName(name));
+}
 
 /** Files in the installed app. Folders and files are given by their local addresses, a folder's ends in "/". */
 export const deviceFiles = {
@@ -12,11 +18,10 @@ export const deviceFiles = {
     return uri.replace(/\/*$/, '/');
   },
 
-  /** Saves what is at a web address and gives the local address. */
-  async download(url: string, target: string): Promise<string> {
+  /** Saves what is at a web address under a local one. */
+  async download(url: string, path: string): Promise<void> {
     const { FileTransfer } = await import('@capacitor/file-transfer');
-    const { path } = await FileTransfer.downloadFile({ url, path: target });
-    return path ?? target;
+    await FileTransfer.downloadFile({ url, path });
   },
 
   /** Shows a file in the application that the phone has for its type. */

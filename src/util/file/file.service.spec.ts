@@ -23,7 +23,7 @@ beforeEach(() => {
   vi.spyOn(deviceFiles, 'folder').mockImplementation(
     async (directory, path) => `file:///${directory}/${path}/`,
   );
-  vi.spyOn(deviceFiles, 'download').mockImplementation(async (_url, target) => target);
+  vi.spyOn(deviceFiles, 'download').mockResolvedValue();
   vi.spyOn(deviceFiles, 'open').mockResolvedValue();
   vi.spyOn(Date, 'now').mockReturnValue(1700000000000);
 });
@@ -31,7 +31,7 @@ afterEach(() => vi.restoreAllMocks());
 
 it.each([
   ['https://files.example/a.xlsx', '42.xlsx', '42.xlsx-1700000000000.xlsx'],
-  ['https://files.example/a.pdf', '../Loja 1/2', '.._Loja 1_2-1700000000000.pdf'],
+  ['https://files.example/a.pdf', '../Loja #1/2', '.._Loja%20%231_2-1700000000000.pdf'],
   ['https://files.example/a.b/../c', 'a', 'a-1700000000000._c'],
 ])('saves %s under the name %s in the folder for downloads', async (url, name, saved) => {
   const files = serviceOn({ isApp: true, isAndroid: true });

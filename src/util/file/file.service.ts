@@ -1,13 +1,19 @@
 import { inject, Injectable } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { DEPLOYMENT } from '@/config/config';
-import { deviceFiles } from '@/util/device/device-files';
+import { addressIn, deviceFiles } from '@/util/device/device-files';
 import { pickFile } from '@/util/device/file-picker';
 import { openShareSheet } from '@/util/device/share-sheet';
 import { HelpersService } from '@/util/helpers/helpers.service';
 import { type NoticeIcon, NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
-import { safeFileName } from './save-as';
+
+/** What the file storage is asked with. */
+const STORAGE_HEADERS = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Headers': 'Content-Type',
+  'Content-Type': 'application/json',
+};
 
 interface ShareContent {
   readonly message?: string;
@@ -38,11 +44,13 @@ export class FileService {
     const folder = await this.getPath(downloadPath);
     if (!folder) throw new Error('Only the installed app has a folder of its own');
     const name = `${newFileName}-${Date.now()}.${this.helpers.getExtension(urlToDownload)}`;
-    return this.orTell(
-      () => deviceFiles.download(urlToDownload, folder + safeFileName(name)),
+    const address = addressIn(folder, name);
+    await this.orTell(
+      () => deviceFiles.download(urlToDownload, address),
       downloadPath ? 'common.unable_attach_file_name' : 'common.unable_attach_file',
       'info',
     );
+    return address;
   }
 
   /** Shows a downloaded file in the application that the phone has for its type. */
@@ -68,7 +76,7 @@ export class FileService {
 
   /** Fetches a stored file for the browser's download (`saveAs`). It tells nothing; the session's token stays here. */
   async downloadWeb(address: string): Promise<Blob> {
-    const answer = await fetch(address + DEPLOYMENT.storageQuerySuffix);
+    const answer = await fetch(address + DEPLOYMENT.storageQuerySuffix, { headers: STORAGE_HEADERS });
     if (!answer.ok) throw new Error(`The file storage answers ${answer.status}`);
     return answer.blob();
   }

@@ -16,7 +16,7 @@ beforeEach(() => {
   CONFIG.APP = { PHOTO_LIBRARY_ALBUM_NAME: 'Pelomar', LINK_ITUNES: '', LINK_GOOGLE_PLAY: '', LINK_CHAT: '' };
   vi.spyOn(photoAlbum, 'save').mockResolvedValue();
   vi.spyOn(deviceFiles, 'folder').mockImplementation(async (_directory, path) => `file:///${path}/`);
-  vi.spyOn(deviceFiles, 'download').mockImplementation(async (_url, target) => target);
+  vi.spyOn(deviceFiles, 'download').mockResolvedValue();
   TestBed.configureTestingModule({
     providers: [
       { provide: NoticeService, useValue: { showFeedback } },

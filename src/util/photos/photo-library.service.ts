@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { CONFIG } from '@/config/config';
 import { dayjs } from '@/util/dates/dates';
-import { deviceFiles } from '@/util/device/device-files';
+import { addressIn, deviceFiles } from '@/util/device/device-files';
 import { deviceSystem } from '@/util/device/device-system';
 import { photoAlbum } from '@/util/device/photo-album';
 import { safeFileName } from '@/util/file/save-as';
@@ -55,7 +55,7 @@ export class PhotoLibraryService {
       const album = `Pictures/${safeFileName(CONFIG.APP!.PHOTO_LIBRARY_ALBUM_NAME)}`;
       const folder = await deviceFiles.folder('EXTERNAL_STORAGE', album);
       code = '01';
-      await deviceFiles.download(url, folder + safeFileName(name));
+      await deviceFiles.download(url, addressIn(folder, name));
     } catch (error) {
       this.tell('common.warning', 'common.unable_to_save_photo', 'error', `(Cod.:${code}) `);
       throw error;

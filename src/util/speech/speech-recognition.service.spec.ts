@@ -34,9 +34,12 @@ it('says when the user can speak and gives the most likely reading', async () =>
   expect(showFeedback).toHaveBeenLastCalledWith('common.success', 'common.proofread_your_text', 'success');
 });
 
-it('does not invite to speak once the recogniser has failed', async () => {
-  vi.spyOn(deviceSpeech, 'listen').mockRejectedValue(new Error('no network'));
-  await expect(speech.startListening()).rejects.toThrow('no network');
+it.each([
+  ['has failed', () => Promise.reject(new Error('no network'))],
+  ['has understood nothing', () => Promise.resolve([])],
+])('does not invite to speak once the recogniser %s', async (_, listen) => {
+  vi.spyOn(deviceSpeech, 'listen').mockImplementation(listen);
+  await expect(speech.startListening()).rejects.toThrow();
   await vi.advanceTimersByTimeAsync(400);
   expect(showFeedback).toHaveBeenCalledExactlyOnceWith('Ops!', 'common.try_again', 'error');
 });

@@ -28,6 +28,7 @@ export class SpeechRecognitionService {
     );
     try {
       const [match] = await deviceSpeech.listen('pt-BR');
+      if (!match) throw new Error('Nothing was understood');
       this.notice.showFeedback(
         this.text('common.success'),
         this.text('common.proofread_your_text'),
