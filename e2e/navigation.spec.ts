@@ -98,11 +98,17 @@ test('what cannot be loaded is told, and a reload starts with a clean history', 
   await expect(app.dialog.getByRole('button', { name: 'Blue' })).toBeVisible();
 });
 
-test('an address typed into the browser opens its page, an unknown one the home', async ({ app, page }) => {
+test('an address typed into the browser opens its page in place of all that is open, an unknown one the home', async ({
+  app,
+  page,
+}) => {
   await app.open('admin');
   await app.see('HomePage');
+  await page.getByRole('button', { name: 'Sair' }).click();
+  await expect(page.getByRole('dialog')).toBeFocused();
   await page.evaluate(() => (location.hash = '#/UsersPage'));
   await app.see('UsersPage');
+  await expect(page.getByRole('dialog')).toBeHidden();
   await page.evaluate(() => (location.hash = '#/NoSuchPage'));
   await app.see('HomePage');
 });

@@ -16,7 +16,6 @@ export interface AlertModalConfig {
   readonly actionIcon?: string;
   readonly actionClasses?: string;
   readonly footerLink?: string;
-  readonly heightWeb?: number;
 }
 
 /** Only `confirm` is an agreement; a dialog closed in any other way gives `navigate` or nothing. */

@@ -39,9 +39,11 @@ export class OpenOverlays {
     else stack?.removeAttribute('aria-hidden');
   }
 
-  /** Closes what belongs to the pages. */
+  /** Closes what belongs to the pages: their dialogs, and what they ask the user. */
   async close(): Promise<void> {
-    await Promise.all(this.overlays.filter(({ stays }) => !stays).map(({ element }) => element.dismiss()));
+    const dialogs = this.overlays.filter(({ stays }) => !stays).map(({ element }) => element);
+    const questions = document.querySelectorAll<HTMLIonAlertElement | HTMLIonModalElement>('.question');
+    await Promise.all([...dialogs, ...questions].map((element) => element.dismiss()));
   }
 }
 

@@ -177,7 +177,7 @@ export class NoticeService {
         stay: texts[isDone ? 'common.send_manual' : 'common.return_to_tasks'],
         leave: texts['common.leave_anyway'],
       },
-      { cssClass: 'checkout-manual-modal' },
+      { cssClass: 'question checkout-manual-modal' },
     );
     handler(leaves ?? null);
   }
@@ -199,7 +199,7 @@ export class NoticeService {
         stay: texts['common.back_to_checklist'],
         leave: texts['common.leave_anyway'],
       },
-      { cssClass: 'checkout-manual-modal' },
+      { cssClass: 'question checkout-manual-modal' },
     );
     handler(leaves ?? null);
   }
@@ -209,18 +209,18 @@ export class NoticeService {
     const answer = await this.dialogs.open(
       NoticeDialog,
       { title, message, icon, inputs, buttons },
-      { backdropDismiss: enableBackdropDismiss ?? false },
+      { cssClass: 'question', backdropDismiss: enableBackdropDismiss ?? false },
     );
     answer?.button.handler?.(answer.data);
   }
 
   private askInAlert(options: ConfirmationOptions): Promise<void> {
-    const { title, subTitle, message, cssClass, inputs = [], buttons, enableBackdropDismiss } = options;
+    const { title, subTitle, message, cssClass = '', inputs = [], buttons, enableBackdropDismiss } = options;
     return this.alert({
       header: title,
       subHeader: subTitle,
       message,
-      cssClass,
+      cssClass: `question ${cssClass}`,
       backdropDismiss: enableBackdropDismiss ?? true,
       inputs: inputs.map(({ handler, ...field }) => ({
         ...field,
