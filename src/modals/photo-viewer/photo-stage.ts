@@ -104,7 +104,9 @@ export class PhotoStage implements OnInit {
       // Another dialog may lie above.
       if (!this.host.closest('ion-modal')?.contains(document.activeElement)) event.preventDefault();
     });
-    swipe.on('close', () => this.left.emit());
+    swipe.on('close', () => {
+      if (!this.destroyed.destroyed) this.left.emit();
+    });
     return swipe;
   }
 
