@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { InfoSquareIcon } from '@/icons/icons/info-square.icon';
 import type { GalleryImage } from '@/util/photos/gallery-image';
 import type { PictureSize } from './photo-stage';
 
@@ -12,7 +13,7 @@ const STATUS_TEXTS: Readonly<Record<string, string | undefined>> = {
 /** What is known of a picture: beside it on the desktop, in a dialog of its own on a phone. */
 @Component({
   selector: 'photo-details',
-  imports: [TranslatePipe],
+  imports: [InfoSquareIcon, TranslatePipe],
   templateUrl: './photo-details.html',
   styleUrl: './photo-details.scss',
 })
