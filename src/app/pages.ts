@@ -157,8 +157,14 @@ export const PAGES = {
   PhotosReportProfileFilterModal: unbuilt,
   PhotosReportProfileStoreFilterDesktopModal: unbuilt,
   PhotosReportProfileStoreFilterModal: unbuilt,
-  PhotosReportSpaceFilterDesktopModal: unbuilt,
-  PhotosReportSpaceFilterModal: unbuilt,
+  PhotosReportSpaceFilterDesktopModal: () =>
+    import('@/modals/selects2/space-filter/photos-report-space-filter.modal').then(
+      (m) => m.PhotosReportSpaceFilterModal,
+    ),
+  PhotosReportSpaceFilterModal: () =>
+    import('@/modals/selects2/space-filter/photos-report-space-filter.modal').then(
+      (m) => m.PhotosReportSpaceFilterModal,
+    ),
   PhotosReportTypeFilterModal: unbuilt,
   ProfileFilterDesktopModal: unbuilt,
   // pages/announcements

@@ -49,6 +49,7 @@ import { RoundButtonComponent } from './round-button/round-button.component';
 import { SelectedFilterComponent } from './filters/selected-filter/selected-filter.component';
 import { SelectModalComponent } from './filters/select-modal/select-modal.component';
 import { SelectModalDesktopComponent } from './filters/select-modal-desktop/select-modal-desktop.component';
+import { SpaceFilterComponent } from './filters/space-filter/space-filter.component';
 import { TagUpdateComponent } from './tag-update/tag-update.component';
 import { TextEditorComponent } from './text-editor/text-editor.component';
 import { TaskCardComponent } from './task-card/task-card.component';
@@ -109,6 +110,7 @@ export const COMPONENTS = [
   SelectedFilterComponent,
   SelectModalComponent,
   SelectModalDesktopComponent,
+  SpaceFilterComponent,
   TagUpdateComponent,
   TextEditorComponent,
   TaskCardComponent,

@@ -13,7 +13,7 @@ export interface FilterDialogResult<Item> {
 @Directive()
 export abstract class AbstractFilterModal<Item extends FilterItem = FilterItem> {
   /** The opener's present choice. Its items are the opener's own. */
-  readonly selected = input<Item | readonly Item[] | null>();
+  readonly selected = input<Item | readonly (Item | null)[] | null>();
   readonly dialog = inject<DialogRef<FilterDialogResult<Item>>>(DialogRef);
 
   protected readonly given = computed(() => asList(this.selected()));
@@ -36,6 +36,8 @@ export abstract class AbstractFilterModal<Item extends FilterItem = FilterItem> 
   }
 }
 
-function asList<Item>(selected: Item | readonly Item[] | null | undefined): readonly (Item | null)[] {
+function asList<Item>(
+  selected: Item | readonly (Item | null)[] | null | undefined,
+): readonly (Item | null)[] {
   return Array.isArray(selected) ? selected : [(selected as Item) ?? null];
 }

@@ -11,11 +11,11 @@ export interface Page<Row> {
 }
 
 /**
- * A list that the server sends page by page, created while its component is. The page asked for next is the one
- * after those that arrived, so a page that failed is asked for again; an answer to an earlier search is dropped.
+ * A list that the server sends page by page, created while its component is, or later with the service at hand. The
+ * page asked for next is the one after those that arrived, so a page that failed is asked for again; an answer to an
+ * earlier search is dropped.
  */
 export class PagedList<Row> {
-  private readonly failure = inject(FailureService);
   private readonly pages = signal<readonly Page<Row>[]>([]);
   private readonly loading = signal(false);
   private readonly failed = signal(false);
@@ -29,7 +29,10 @@ export class PagedList<Row> {
   /** Until the page that failed has arrived after all. */
   readonly hasFailed = this.failed.asReadonly();
 
-  constructor(private readonly load: (page: number) => Promise<Page<Row>>) {}
+  constructor(
+    private readonly load: (page: number) => Promise<Page<Row>>,
+    private readonly failure = inject(FailureService),
+  ) {}
 
   /** Empties the list and loads its first page. */
   restart(): Promise<void> {

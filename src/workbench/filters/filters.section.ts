@@ -1,6 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import type { ChosenManuals } from '@/components/filters/manual-groups-filter/manual-groups-filter.component';
 import type { ManualItem } from '@/components/filters/manual-filter/manual-filter.component';
+import type { ChosenSpaces } from '@/components/filters/space-filter/space-category';
 import { PeriodFilter } from '@/providers/dashboard/period-filter';
 import { type DateRange, formatDay } from '@/util/dates/days';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -20,6 +21,7 @@ import { StoreGroups } from './store-groups';
       Period of the home
     </button>
     <button type="button" class="pm-button" (click)="chooseDashboardPeriod()">Dashboard period</button>
+    <button type="button" class="pm-button" (click)="chooseSpaces()">Spaces</button>
     <output>{{ chosen() }}</output>
     <workbench-store-groups />
   `,
@@ -31,6 +33,7 @@ export class FiltersSection {
 
   private readonly manual = signal<ChosenManuals | ManualItem | null>(null);
   private readonly manuals = signal<ChosenManuals | ManualItem | null>(null);
+  private readonly spaces = signal<readonly (ChosenSpaces | null)[]>([]);
   private readonly periodFilter = new PeriodFilter();
   protected readonly chosen = signal('none');
 
@@ -73,6 +76,18 @@ export class FiltersSection {
     );
     const [item] = answer?.selected ?? [];
     if (item) this.showPeriod(item.title, item.otherData.dateRange);
+  }
+
+  protected async chooseSpaces(): Promise<void> {
+    const answer = await this.navigation.openDialog(
+      this.isWeb ? 'PhotosReportSpaceFilterDesktopModal' : 'PhotosReportSpaceFilterModal',
+      { selected: this.spaces() },
+      { cssClass: this.cssClass },
+    );
+    if (!answer) return;
+    this.spaces.set(answer.selected ?? []);
+    const texts = this.spaces().map((item) => `${item?.title} ${item?.otherData.selectedSpaces.length}`);
+    this.chosen.set(texts.join(', ') || 'none');
   }
 
   private showPeriod(code: string, { from, to }: DateRange): void {

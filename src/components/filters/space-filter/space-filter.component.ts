@@ -1,0 +1,147 @@
+import { LowerCasePipe } from '@angular/common';
+import { Component, computed, inject, input, type OnInit, output, signal } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { CheckComponent } from '@/components/list/check/check.component';
+import { GroupComponent } from '@/components/list/group/group.component';
+import { ItemComponent } from '@/components/list/item/item.component';
+import { ListHeaderComponent } from '@/components/list/list-header/list-header.component';
+import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
+import { LoadingComponent } from '@/components/loading/loading.component';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import {
+  ReportFiltersService,
+  type ReportSpaceCategory,
+} from '@/providers/report-filters/report-filters.service';
+import { FailureService } from '@/util/failure/failure.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { type Page, PagedList } from '@/util/paged-list/paged-list';
+import { PlatformService } from '@/util/platform/platform.service';
+import { BulkWork } from '../bulk-work';
+import { type FilterId, sameId } from '../filter-item';
+import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
+import { InputFilterComponent } from '../input-filter/input-filter.component';
+import { ChosenSpaces, SpaceCategory, SpaceItem } from './space-category';
+
+/** Lists the spaces of some manuals by category. Any number of them is chosen for a report, or whole categories. */
+@Component({
+  selector: 'pm-space-filter',
+  imports: [
+    CheckComponent,
+    FiltersHeaderComponent,
+    GroupComponent,
+    InputFilterComponent,
+    ItemComponent,
+    ListHeaderComponent,
+    LoadingComponent,
+    LowerCasePipe,
+    PagedListEndComponent,
+    PMIcon,
+    TranslatePipe,
+  ],
+  templateUrl: './space-filter.component.html',
+  styleUrl: '../filter-list.scss',
+})
+export class SpaceFilterComponent implements OnInit {
+  readonly manuals = input<readonly FilterId[]>([]);
+  readonly selected = input<readonly (ChosenSpaces | null)[]>([]);
+  readonly showSearchInput = input(false);
+  /** The choice among the categories that the search leaves. */
+  readonly onChange = output<readonly ChosenSpaces[]>();
+
+  private readonly reports = inject(ReportFiltersService);
+  private readonly notice = inject(NoticeService);
+  private readonly failure = inject(FailureService);
+  private readonly bulkWork = inject(BulkWork);
+  protected readonly isWeb = inject(PlatformService).isWeb;
+
+  protected readonly searchedText = signal<string | undefined>(undefined);
+  protected readonly categories = new PagedList((page) => this.loadCategories(page));
+  protected readonly chosen = computed(() => this.categories.rows().filter(({ selected }) => selected()));
+
+  ngOnInit(): void {
+    this.reload();
+  }
+
+  protected search(text: string): void {
+    this.searchedText.set(text);
+    this.reload();
+  }
+
+  protected toggle(category: SpaceCategory): void {
+    if (category.selected()) this.unchoose([category]);
+    else this.choose([category]);
+  }
+
+  protected toggleSpace(category: SpaceCategory, space: SpaceItem): void {
+    category.toggle(space);
+    this.report();
+  }
+
+  protected openClose(category: SpaceCategory, isOpen: boolean): void {
+    category.opened.set(isOpen);
+    if (isOpen) void category.spaces.loadMore();
+  }
+
+  protected selectAll(): void {
+    this.choose(this.categories.rows());
+  }
+
+  unselectAll(): void {
+    this.unchoose(this.categories.rows());
+  }
+
+  /** Where spaces could not be fetched, the first such category opens and says so. */
+  private choose(categories: readonly SpaceCategory[]): void {
+    void this.bulkWork.run(async () => {
+      await Promise.all(categories.map((category) => category.choose()));
+      categories.find(({ spaces }) => spaces.hasFailed())?.opened.set(true);
+      this.report();
+    });
+  }
+
+  private unchoose(categories: readonly SpaceCategory[]): void {
+    for (const category of categories) category.unchoose();
+    this.report();
+  }
+
+  private report(): void {
+    this.onChange.emit(
+      this.chosen().map(({ otherData, selectedSpaces }) => new ChosenSpaces(otherData, selectedSpaces())),
+    );
+  }
+
+  private reload(): void {
+    void this.notice.whileLoading(() => this.categories.restart());
+  }
+
+  private async loadCategories(page: number): Promise<Page<SpaceCategory>> {
+    const { data, total, last_page } = await this.reports.getSpaceCategories({
+      search: this.searchedText(),
+      manual: this.manuals(),
+      page,
+    });
+    return { rows: data.map((category) => this.toCategory(category)), total, lastPage: last_page };
+  }
+
+  private toCategory(category: ReportSpaceCategory): SpaceCategory {
+    const before = this.selected().find((chosen) => sameId(chosen?.id, category.categoryId));
+    const chosen = signal(before?.otherData.selectedSpaces ?? []);
+    const isChosen = (space: FilterId) => chosen().some((id) => sameId(id, space));
+    const spaces = new PagedList(() => this.loadSpaces(category, isChosen), this.failure);
+    return new SpaceCategory(category, spaces, chosen);
+  }
+
+  /** All at once. */
+  private async loadSpaces(
+    { categoryId, totalSpace }: ReportSpaceCategory,
+    isChosen: (space: FilterId) => boolean,
+  ): Promise<Page<SpaceItem>> {
+    const { data, total } = await this.reports.getSpaces({
+      manual: this.manuals(),
+      group: categoryId,
+      page: 1,
+      size: totalSpace,
+    });
+    return { rows: data.map((space) => new SpaceItem(space, () => isChosen(space.id))), total, lastPage: 1 };
+  }
+}
