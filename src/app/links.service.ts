@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { AuthService } from '@/providers/auth/auth.service';
 import { appShell } from '@/util/device/app-shell';
-import { readAddress } from '@/util/navigation/addresses';
+import { decodePart, readAddress } from '@/util/navigation/addresses';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { DestinationsService, startPage } from './destinations.service';
@@ -26,7 +26,7 @@ export class LinksService {
       await this.destinations.goToHomePage();
     } else if (hash) {
       const page = this.platform.isWeb ? 'PhotosReportDesktopPage' : 'PhotosReportPage';
-      await this.navigation.setRoot(page, { hash: decodeURIComponent(hash) });
+      await this.navigation.setRoot(page, { hash: decodePart(hash) });
     }
   }
 

@@ -18,8 +18,17 @@ export function addressOf(name: PageName, params: object = {}): string {
 /** Reads "DownloadPage/abc" or "ProfilePage", with or without a leading "#" and "/". */
 export function readAddress(address: string): PageAddress | null {
   const [name, hash] = address.replace(/^[#/]+/, '').split('/');
-  if (name === DOWNLOAD) return hash ? { name, params: { hash: decodeURIComponent(hash) } } : null;
+  if (name === DOWNLOAD) return hash ? { name, params: { hash: decodePart(hash) } } : null;
   return name.endsWith('Page') && Object.hasOwn(PAGES, name) ? { name: name as PageName } : null;
+}
+
+/** A part of an address; one that was cut short on its way is taken as it stands. */
+export function decodePart(part: string): string {
+  try {
+    return decodeURIComponent(part);
+  } catch {
+    return part;
+  }
 }
 
 /** The download page when the application was opened by an e-mailed link, in path form or behind "#". */
