@@ -31,6 +31,22 @@ test('asks again for texts that did not arrive, and shows no page without them',
   await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
 });
 
+test("opens in Portuguese when the texts of the user's language are missing", async ({
+  app,
+  page,
+  server,
+}) => {
+  for (const user of server.world.users) user.language = 'en';
+  const portuguese = page.waitForResponse('**/i18n/pt-br.json');
+  await page.route('**/i18n/en.json', async (route) => {
+    await portuguese;
+    await route.fulfill({ status: 404 });
+  });
+  await app.open('admin');
+  await app.see('HomePage');
+  await expect(page.getByRole('navigation', { name: 'Menu principal' })).toBeVisible();
+});
+
 test('takes the session of an older version', async ({ app, page }) => {
   await app.open('admin');
   await app.see('HomePage');

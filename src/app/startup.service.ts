@@ -71,10 +71,10 @@ export class StartupService {
     for (const step of steps) void (async () => step())().catch((error: unknown) => console.debug(error));
   }
 
-  /** No page opens before its texts are there. */
+  /** No page opens before its texts are there, in another language when those of the user's did not come. */
   private async readSession(): Promise<void> {
     await this.session.load();
-    await firstValueFrom(this.translate.get('common.start'));
+    await firstValueFrom(this.translate.get('common.start')).catch(() => undefined);
   }
 
   private async openFirstPage(): Promise<void> {

@@ -3,11 +3,15 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import type { TranslateLoader, TranslationObject } from '@ngx-translate/core';
 import { defer, type Observable } from 'rxjs';
 
+/** After this long (milliseconds) an answer counts as lost. */
+const LONGEST_WAIT = 30_000;
+
 /** Reads the text table of a language from the application's own files. */
 @Injectable()
 export class TextLoader implements TranslateLoader {
   private readonly alerts = inject(AlertController);
   private hasTexts = false;
+  private asking: Promise<void> | null = null;
 
   getTranslation(language: string): Observable<TranslationObject> {
     return defer(() => this.load(language));
@@ -17,26 +21,27 @@ export class TextLoader implements TranslateLoader {
   private async load(language: string): Promise<TranslationObject> {
     for (;;) {
       try {
-        const answer = await fetch(`./assets/i18n/${language}.json`);
+        const signal = AbortSignal.timeout(LONGEST_WAIT);
+        const answer = await fetch(`./assets/i18n/${language}.json`, { signal });
         const texts = (await answer.json()) as TranslationObject;
         this.hasTexts = true;
         return texts;
       } catch (error) {
-        if (!(await this.asksAgain())) throw error;
+        if (this.hasTexts) throw error;
+        await (this.asking ??= this.askAgain().finally(() => (this.asking = null)));
       }
     }
   }
 
   /** In both languages: the notice cannot know which one the user reads. */
-  private async asksAgain(): Promise<boolean> {
-    const again = { text: 'Tentar de novo · Try again', role: 'again' };
+  private async askAgain(): Promise<void> {
     const alert = await this.alerts.create({
       header: 'Os textos não chegaram · The texts did not arrive',
       message: 'Verifique sua conexão com a internet.<br>Check your internet connection.',
-      buttons: this.hasTexts ? [{ text: 'Fechar · Close', role: 'cancel' }, again] : [again],
+      buttons: ['Tentar de novo · Try again'],
       backdropDismiss: false,
     });
     await alert.present();
-    return (await alert.onDidDismiss()).role === 'again';
+    await alert.onDidDismiss();
   }
 }

@@ -44,7 +44,7 @@ export class SessionService {
     if (load !== this.loads) return;
     this.current.set(user);
     if (!user) return;
-    void this.useLanguage(user.language ?? 'pt-br');
+    this.useLanguage(user.language ?? 'pt-br').catch((error: unknown) => console.debug(error));
     const [photo, company, modules] = await Promise.all([
       this.storage.getPhoto(),
       this.storage.getCompany(),
@@ -82,10 +82,10 @@ export class SessionService {
     return this.modules().some((module) => module.code === code);
   }
 
-  /** For the whole application; completes when the texts are there. */
+  /** For the whole application; completes when the texts are there. Without them nothing changes. */
   async useLanguage(language: string): Promise<void> {
+    await firstValueFrom(this.translate.use(language));
     this.translate.setFallbackLang(language);
     void import('@/util/dates/dates').then(({ dayjs }) => dayjs.locale(language));
-    await firstValueFrom(this.translate.use(language));
   }
 }

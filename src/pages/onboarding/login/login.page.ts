@@ -96,8 +96,12 @@ export class LoginPage {
   }
 
   protected async changeLanguage(language: Language): Promise<void> {
-    this.language.set(language);
-    await this.notice.whileLoading(() => this.session.useLanguage(language));
+    try {
+      await this.notice.whileLoading(() => this.session.useLanguage(language));
+      this.language.set(language);
+    } catch {
+      this.notice.feedbackByKey('common.error', 'common.change_language_error', 'error');
+    }
   }
 
   protected goToRecoveryPage(): Promise<void> {
