@@ -98,6 +98,20 @@ test('what cannot be loaded is told, and a reload starts with a clean history', 
   await expect(app.dialog.getByRole('button', { name: 'Blue' })).toBeVisible();
 });
 
+test.describe('a page that fails while it is built', () => {
+  test.use({ expectedErrors: [/reading 'hint'/] });
+
+  test('leaves the present one as it was', async ({ app, page }) => {
+    await app.top.getByRole('button', { name: 'Open page 1' }).click();
+    await app.top.getByRole('button', { name: 'Open without record' }).click();
+    await expect(page.getByText('Não foi possível abrir esta tela')).toBeVisible();
+    await page.getByRole('button', { name: 'Fechar' }).click();
+    await app.top.getByRole('button', { name: 'Open page 2' }).click();
+    await app.top.getByRole('button', { name: 'Back' }).click();
+    await expect(app.top.getByRole('heading', { name: 'Page 1' })).toBeVisible();
+  });
+});
+
 test('an address typed into the browser opens its page in place of all that is open, an unknown one the home', async ({
   app,
   page,
@@ -123,4 +137,8 @@ test('an e-mailed link opens the download page with its hash, in both forms', as
     await app.see('DownloadPage');
     await expect(page).toHaveURL(/DownloadPage\/a1b2$/);
   }
+  // One that was cut in the middle of a sign still opens.
+  await page.goto(`${server.address}/#/DownloadPage/a1%C3`);
+  await page.reload();
+  await app.see('DownloadPage');
 });

@@ -180,7 +180,13 @@ export class NavigationService {
       this.followAddress();
       return data;
     });
-    await element.present();
+    try {
+      await element.present();
+    } catch (error) {
+      this.overlays.remove(element);
+      element.remove();
+      throw error;
+    }
     return { result };
   }
 
@@ -195,13 +201,30 @@ export class NavigationService {
   }
 
   /** What is shown changes one step after the other. */
-  private change<T>(step: () => Promise<T>): Promise<T> {
-    const done = this.changes.then(step).finally(() => {
-      this.active.set(this.pages.at(-1)?.name ?? null);
-      this.followAddress();
-    });
-    this.changes = done.catch(() => undefined);
+  private change<T>(step: () => Promise<T>): Promise<T | undefined> {
+    const done = this.changes
+      .then(() => this.orStay(step))
+      .finally(() => {
+        this.active.set(this.pages.at(-1)?.name ?? null);
+        this.followAddress();
+      });
+    this.changes = done;
     return done;
+  }
+
+  /** What fails while it is built, because its record lacks something for one, leaves the rest as it was. */
+  private async orStay<T>(step: () => Promise<T>): Promise<T | undefined> {
+    const pages = [...this.pages];
+    try {
+      return await step();
+    } catch (error) {
+      console.error(error);
+      document.querySelector('ion-nav > .ion-page-invisible')?.remove();
+      this.pages.splice(0, this.pages.length, ...pages);
+      this.overlays.arrange(pages.length);
+      this.loader.offerReload(pages.length > 0);
+      return undefined;
+    }
   }
 
   private async focusTop(): Promise<void> {

@@ -2,6 +2,7 @@ import { inject, Injectable, reflectComponentType, type Type } from '@angular/co
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom, from, timeout } from 'rxjs';
 import { PAGE_REGISTRY, unbuilt } from '@/app/pages';
+import { SessionService } from '@/providers/session/session.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { type LoadingHandle, NoticeService } from '@/util/notice/notice.service';
 import type { PageName } from './page-types';
@@ -29,12 +30,17 @@ const LONGEST_WAIT = 30_000;
 export class PageLoader {
   private readonly registry = inject(PAGE_REGISTRY);
   private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
   private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
 
   /** Null when the page cannot be opened. Without a page `beneath` it, the user can only try again. */
   async load(name: PageName, beneath = true): Promise<Type<unknown> | null> {
-    if (NEEDS_SESSION.has(name) && !(await this.storage.getUser())) return null;
+    if (NEEDS_SESSION.has(name) && !(await this.storage.getUser())) {
+      // Another window has signed out: a new start leads to the sign-in.
+      if (this.session.user()) location.reload();
+      return null;
+    }
     try {
       return await this.fetch(name);
     } catch (error) {
@@ -56,8 +62,8 @@ export class PageLoader {
     return page !== null && Boolean(reflectComponentType(page)?.inputs.length);
   }
 
-  /** A browser remembers for the whole run that a piece of code did not arrive. */
-  private offerReload(closable: boolean): void {
+  /** Tells that something could not be opened. A browser remembers for the whole run that a piece of code did not arrive. */
+  offerReload(closable: boolean): void {
     const close = { text: this.translate.instant('common.close') };
     const reload = { text: this.translate.instant('common.reload'), handler: () => location.reload() };
     this.notice.showConfirmation({

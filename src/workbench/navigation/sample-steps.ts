@@ -8,6 +8,7 @@ import { Visits } from './visits';
   template: `
     <button type="button" class="pm-button" (click)="push()">Open page {{ depth() + 1 }}</button>
     <button type="button" class="pm-button" (click)="ask()">Open dialog</button>
+    <button type="button" class="pm-button" (click)="fail()">Open without record</button>
     <button type="button" class="pm-button" (click)="startAgain()">Start again</button>
     <output>{{ visits.log().join(', ') }}</output>
   `,
@@ -20,6 +21,11 @@ export class SampleSteps {
 
   protected push(): void {
     void this.navigation.push(SAMPLE_PAGE, { depth: this.depth() + 1 });
+  }
+
+  /** The page fails while it is built. */
+  protected fail(): void {
+    void this.navigation.push(SAMPLE_PAGE, { note: null });
   }
 
   protected startAgain(): void {

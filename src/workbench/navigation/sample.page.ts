@@ -10,7 +10,7 @@ import { Visits } from './visits';
   template: `<ion-content>
     <main>
       <h1>Page {{ depth() }}</h1>
-      <label>Note <input /></label>
+      <label>Note <input [placeholder]="note().hint" /></label>
       <workbench-steps [depth]="depth()" />
       <button type="button" class="pm-button" (click)="back()">Back</button>
     </main>
@@ -18,6 +18,7 @@ import { Visits } from './visits';
 })
 export class SamplePage {
   readonly depth = input(0);
+  readonly note = input({ hint: '' });
 
   private readonly navigation = inject(NavigationService);
   private readonly visits = inject(Visits);
