@@ -154,14 +154,14 @@ export const MENU: readonly (MenuLink | MenuGroup)[] = [
       },
       {
         text: 'common.segmentation',
-        icon: 'grid-outline',
+        icon: 'segmentation',
         shown: isAdministrator,
         marked: isPage('SegmentationPage'),
         open: (to) => to.goToSegmentationPage(),
       },
       {
         text: 'common.users',
-        icon: 'person-outline',
+        icon: 'users',
         shown: isAdministrator,
         marked: isPage('UsersPage'),
         open: (to) => to.goToUsersPage(),

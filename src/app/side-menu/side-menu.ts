@@ -13,7 +13,6 @@ import {
   documentsOutline,
   downloadOutline,
   gitNetworkOutline,
-  gridOutline,
   heart,
   homeOutline,
   imageOutline,
@@ -21,7 +20,6 @@ import {
   listOutline,
   logOutOutline,
   megaphoneOutline,
-  personOutline,
   pin,
   pinOutline,
   podiumOutline,
@@ -73,7 +71,6 @@ export class SideMenu {
       documentsOutline,
       downloadOutline,
       gitNetworkOutline,
-      gridOutline,
       heart,
       homeOutline,
       imageOutline,
@@ -81,12 +78,13 @@ export class SideMenu {
       listOutline,
       logOutOutline,
       megaphoneOutline,
-      personOutline,
       pin,
       pinOutline,
       podiumOutline,
       readerOutline,
       trendingUpOutline,
+      segmentation: 'assets/svg/menu/Category.svg',
+      users: 'assets/svg/menu/user-3.svg',
     });
   }
 
