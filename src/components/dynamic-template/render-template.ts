@@ -18,7 +18,7 @@ export interface TemplateHost {
 
 /**
  * Shows a template with its data. The data never becomes part of the template: it is inserted as text or passes
- * the cleaner. Beside plain markup and icons (`<pm-icon src="...">`, `<icon-star>`) a template may hold:
+ * the cleaner. Beside plain markup and icons (`<pm-icon>`, `<icon-star>`) a template may hold:
  *
  * | In the template                              | What it does                                |
  * | -------------------------------------------- | ------------------------------------------- |
