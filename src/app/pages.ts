@@ -154,9 +154,18 @@ export const PAGES = {
   ManualFilterModal: () =>
     import('@/modals/selects2/manual-filter/manual-filter.modal').then((m) => m.ManualFilterModal),
   PhotosReportConfigsModal: unbuilt,
-  PhotosReportProfileFilterModal: unbuilt,
-  PhotosReportProfileStoreFilterDesktopModal: unbuilt,
-  PhotosReportProfileStoreFilterModal: unbuilt,
+  PhotosReportProfileFilterModal: () =>
+    import('@/modals/selects2/profile-filter/photos-report-profile-filter.modal').then(
+      (m) => m.PhotosReportProfileFilterModal,
+    ),
+  PhotosReportProfileStoreFilterDesktopModal: () =>
+    import('@/modals/selects2/store-filter/photos-report-profile-store-filter.modal').then(
+      (m) => m.PhotosReportProfileStoreFilterModal,
+    ),
+  PhotosReportProfileStoreFilterModal: () =>
+    import('@/modals/selects2/store-filter/photos-report-profile-store-filter.modal').then(
+      (m) => m.PhotosReportProfileStoreFilterModal,
+    ),
   PhotosReportSpaceFilterDesktopModal: () =>
     import('@/modals/selects2/space-filter/photos-report-space-filter.modal').then(
       (m) => m.PhotosReportSpaceFilterModal,
@@ -166,7 +175,10 @@ export const PAGES = {
       (m) => m.PhotosReportSpaceFilterModal,
     ),
   PhotosReportTypeFilterModal: unbuilt,
-  ProfileFilterDesktopModal: unbuilt,
+  ProfileFilterDesktopModal: () =>
+    import('@/modals/selects2/profile-filter/photos-report-profile-filter.modal').then(
+      (m) => m.PhotosReportProfileFilterModal,
+    ),
   // pages/announcements
   AnnouncementListingStoreDetailPage: unbuilt,
   AnnouncementsCreatePage: unbuilt,

@@ -42,6 +42,7 @@ import { ManualFilterComponent } from './filters/manual-filter/manual-filter.com
 import { MobileMenuComponent } from './mobile-menu/mobile-menu.component';
 import { MobileMenuItemComponent } from './mobile-menu-item/mobile-menu-item.component';
 import { NavigableComponent } from './list/navigable/navigable.component';
+import { ProfileFilterComponent } from './filters/profile-filter/profile-filter.component';
 import { PullUpComponent } from './pull-up/pull-up.component';
 import { PeriodSelectorComponent } from './period-selector/period-selector.component';
 import { RadioComponent } from './list/radio/radio.component';
@@ -50,6 +51,8 @@ import { SelectedFilterComponent } from './filters/selected-filter/selected-filt
 import { SelectModalComponent } from './filters/select-modal/select-modal.component';
 import { SelectModalDesktopComponent } from './filters/select-modal-desktop/select-modal-desktop.component';
 import { SpaceFilterComponent } from './filters/space-filter/space-filter.component';
+import { StoreFilterComponent } from './filters/store-filter/store-filter.component';
+import { StoreGroupsFilterComponent } from './filters/store-groups-filter/store-groups-filter.component';
 import { TagUpdateComponent } from './tag-update/tag-update.component';
 import { TextEditorComponent } from './text-editor/text-editor.component';
 import { TaskCardComponent } from './task-card/task-card.component';
@@ -103,6 +106,7 @@ export const COMPONENTS = [
   MobileMenuComponent,
   MobileMenuItemComponent,
   NavigableComponent,
+  ProfileFilterComponent,
   PullUpComponent,
   PeriodSelectorComponent,
   RadioComponent,
@@ -111,6 +115,8 @@ export const COMPONENTS = [
   SelectModalComponent,
   SelectModalDesktopComponent,
   SpaceFilterComponent,
+  StoreFilterComponent,
+  StoreGroupsFilterComponent,
   TagUpdateComponent,
   TextEditorComponent,
   TaskCardComponent,

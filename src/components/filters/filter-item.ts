@@ -7,13 +7,29 @@ export function sameId(one: FilterId | undefined, other: FilterId | undefined): 
   return one !== undefined && other !== undefined && String(one) === String(other);
 }
 
+/** Ids of what is chosen, by their text and in the order of choice. */
+export type ChosenIds = ReadonlyMap<string, FilterId>;
+
+export function chosenIds(ids: readonly FilterId[]): ChosenIds {
+  return new Map(ids.map((id) => [String(id), id]));
+}
+
+export function changeChoice(ids: ChosenIds, items: readonly FilterItem[], chosen: boolean): ChosenIds {
+  const changed = new Map(ids);
+  for (const { id } of items) {
+    if (chosen) changed.set(String(id), id);
+    else changed.delete(String(id));
+  }
+  return changed;
+}
+
 /** How many members of a set are chosen, and how many there are on the server. */
 export interface FilterCount {
   readonly selected: number;
   readonly total: number;
 }
 
-interface Fields<Data> {
+export interface FilterFields<Data> {
   readonly id: FilterId;
   readonly title: string;
   readonly otherData: Data;
@@ -26,7 +42,7 @@ interface Fields<Data> {
  * What the selection lists show and the filter dialogs hand back: a manual, a store, a profile. Opener, dialog and
  * list hold the same object and see each other's changes. A kind with more to remember extends this class.
  */
-export class FilterItem<Data = unknown> implements Fields<Data> {
+export class FilterItem<Data = unknown> implements FilterFields<Data> {
   readonly id: FilterId;
   readonly title: string;
   readonly description?: string;
@@ -40,7 +56,7 @@ export class FilterItem<Data = unknown> implements Fields<Data> {
   /** Only items that stand for a set have one. */
   readonly count: Signal<FilterCount | null> = signal(null);
 
-  constructor({ id, title, otherData, description, image, icon }: Fields<Data>) {
+  constructor({ id, title, otherData, description, image, icon }: FilterFields<Data>) {
     this.id = id;
     this.title = title;
     this.otherData = otherData;
@@ -55,14 +71,12 @@ export class FilterGroup<Member extends FilterItem = FilterItem, Data = unknown>
   readonly opened = signal(false);
   override readonly count = computed(() => ({
     selected: this.members().filter((member) => member.selected()).length,
-    total: this.total(),
+    total: this.members().length,
   }));
 
-  /** `total` is the size of the set on the server, where only some of its members have arrived. */
   constructor(
-    fields: Fields<Data>,
+    fields: FilterFields<Data>,
     readonly members: Signal<readonly Member[]>,
-    private readonly total = () => members().length,
   ) {
     super(fields);
   }

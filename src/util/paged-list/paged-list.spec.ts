@@ -75,7 +75,30 @@ describe('PagedList', () => {
     await Promise.all([first, all]);
     await list.loadMore();
     expect(server.requests.map(({ page }) => page)).toEqual([1, 2, 3]);
-    expect(list.rows()).toHaveLength(6);
+    expect(await all).toHaveLength(6);
+  });
+
+  it('shows no more pages than the user has come to, also when all are there', async () => {
+    const all = list.loadAll();
+    for (let page = 1; page <= 3; page++) {
+      await vi.waitUntil(() => server.last.page === page);
+      server.last.answer();
+    }
+    await all;
+    const shown = [list.shownRows().length];
+    while (list.showsMore()) {
+      await list.showMore();
+      shown.push(list.shownRows().length);
+    }
+    expect(shown).toEqual([2, 4, 6]);
+  });
+
+  it('gives up loading all when another search begins', async () => {
+    const all = list.loadAll();
+    void list.restart();
+    server.requests[0].answer();
+    expect(await all).toEqual([]);
+    expect(server.requests).toHaveLength(2);
   });
 
   it('stops loading all at a page that fails', async () => {

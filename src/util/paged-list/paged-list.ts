@@ -17,14 +17,27 @@ export interface Page<Row> {
  */
 export class PagedList<Row> {
   private readonly pages = signal<readonly Page<Row>[]>([]);
+  /** The pages that the user has come to. Those beyond may have arrived too, for all rows to be chosen. */
+  private readonly reached = signal(1);
   private readonly loading = signal(false);
   private readonly failed = signal(false);
   private search: { loading?: Promise<void> } = {};
 
   readonly rows = computed(() => this.pages().flatMap(({ rows }) => rows));
+  /** What to draw: rows that nobody has come to cost nothing. */
+  readonly shownRows = computed(() =>
+    this.pages()
+      .slice(0, this.reached())
+      .flatMap(({ rows }) => rows),
+  );
   /** Unknown until the first page is there. */
   readonly total = computed(() => this.pages().at(-1)?.total);
   readonly hasMore = computed(() => this.pages().length < (this.pages().at(-1)?.lastPage ?? 1));
+  /** Further rows follow without being asked for. */
+  readonly showsMore = computed(
+    () =>
+      this.reached() < this.pages().length || (!!this.pages().length && this.hasMore() && !this.hasFailed()),
+  );
   readonly isLoading = this.loading.asReadonly();
   /** Until the page that failed has arrived after all. */
   readonly hasFailed = this.failed.asReadonly();
@@ -38,8 +51,15 @@ export class PagedList<Row> {
   restart(): Promise<void> {
     this.search = {};
     this.pages.set([]);
+    this.reached.set(1);
     this.failed.set(false);
     return this.loadMore();
+  }
+
+  /** Shows the next page, as the user comes to the end of the rows. */
+  async showMore(): Promise<void> {
+    if (this.reached() >= this.pages().length) await this.loadMore();
+    if (this.reached() < this.pages().length) this.reached.update((count) => count + 1);
   }
 
   /** Loads the next page, or waits for it when it is on its way. */
@@ -48,10 +68,12 @@ export class PagedList<Row> {
     if (this.hasMore()) await (search.loading ??= this.loadPage(search));
   }
 
-  /** Loads all that is missing, up to the first page that fails. */
-  async loadAll(): Promise<void> {
+  /** Loads all that is missing, up to the first page that fails. Gives no rows when another search has begun. */
+  async loadAll(): Promise<readonly Row[]> {
+    const { search } = this;
     do await this.loadMore();
-    while (this.hasMore() && !this.hasFailed());
+    while (search === this.search && this.hasMore() && !this.hasFailed());
+    return search === this.search ? this.rows() : [];
   }
 
   private async loadPage(search: { loading?: Promise<void> }): Promise<void> {

@@ -7,12 +7,10 @@ import { type DateRange, formatDay } from '@/util/dates/days';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import type { DialogResult, PageParams } from '@/util/navigation/page-types';
 import { PlatformService } from '@/util/platform/platform.service';
-import { StoreGroups } from './store-groups';
 
 /** The filter dialogs as the pages open them, each with the choice that it made before. */
 @Component({
   selector: 'workbench-filters',
-  imports: [StoreGroups],
   template: `
     <button type="button" class="pm-button" (click)="chooseManual()">Manual</button>
     <button type="button" class="pm-button" (click)="chooseManuals()">By month</button>
@@ -23,7 +21,6 @@ import { StoreGroups } from './store-groups';
     <button type="button" class="pm-button" (click)="chooseDashboardPeriod()">Dashboard period</button>
     <button type="button" class="pm-button" (click)="chooseSpaces()">Spaces</button>
     <output>{{ chosen() }}</output>
-    <workbench-store-groups />
   `,
 })
 export class FiltersSection {

@@ -10,6 +10,7 @@ import { LoadingComponent } from '@/components/loading/loading.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import {
   ReportFiltersService,
+  type ReportSpace,
   type ReportSpaceCategory,
 } from '@/providers/report-filters/report-filters.service';
 import { FailureService } from '@/util/failure/failure.service';
@@ -17,10 +18,11 @@ import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
 import { BulkWork } from '../bulk-work';
-import { type FilterId, sameId } from '../filter-item';
+import { type FilterId, type FilterItem, sameId } from '../filter-item';
 import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
 import { InputFilterComponent } from '../input-filter/input-filter.component';
-import { ChosenSpaces, SpaceCategory, SpaceItem } from './space-category';
+import { chooseWhole, MemberItem } from '../paged-group';
+import { ChosenSpaces, SpaceCategory } from './space-category';
 
 /** Lists the spaces of some manuals by category. Any number of them is chosen for a report, or whole categories. */
 @Component({
@@ -72,14 +74,9 @@ export class SpaceFilterComponent implements OnInit {
     else this.choose([category]);
   }
 
-  protected toggleSpace(category: SpaceCategory, space: SpaceItem): void {
+  protected toggleSpace(category: SpaceCategory, space: FilterItem): void {
     category.toggle(space);
     this.report();
-  }
-
-  protected openClose(category: SpaceCategory, isOpen: boolean): void {
-    category.opened.set(isOpen);
-    if (isOpen) void category.spaces.loadMore();
   }
 
   protected selectAll(): void {
@@ -90,11 +87,9 @@ export class SpaceFilterComponent implements OnInit {
     this.unchoose(this.categories.rows());
   }
 
-  /** Where spaces could not be fetched, the first such category opens and says so. */
   private choose(categories: readonly SpaceCategory[]): void {
     void this.bulkWork.run(async () => {
-      await Promise.all(categories.map((category) => category.choose()));
-      categories.find(({ spaces }) => spaces.hasFailed())?.opened.set(true);
+      await chooseWhole(categories);
       this.report();
     });
   }
@@ -106,7 +101,7 @@ export class SpaceFilterComponent implements OnInit {
 
   private report(): void {
     this.onChange.emit(
-      this.chosen().map(({ otherData, selectedSpaces }) => new ChosenSpaces(otherData, selectedSpaces())),
+      this.chosen().map(({ otherData, chosen }) => new ChosenSpaces(otherData, [...chosen().values()])),
     );
   }
 
@@ -123,25 +118,27 @@ export class SpaceFilterComponent implements OnInit {
     return { rows: data.map((category) => this.toCategory(category)), total, lastPage: last_page };
   }
 
-  private toCategory(category: ReportSpaceCategory): SpaceCategory {
-    const before = this.selected().find((chosen) => sameId(chosen?.id, category.categoryId));
-    const chosen = signal(before?.otherData.selectedSpaces ?? []);
-    const isChosen = (space: FilterId) => chosen().some((id) => sameId(id, space));
-    const spaces = new PagedList(() => this.loadSpaces(category, isChosen), this.failure);
-    return new SpaceCategory(category, spaces, chosen);
+  private toCategory(record: ReportSpaceCategory): SpaceCategory {
+    const before = this.selected().find((chosen) => sameId(chosen?.id, record.categoryId));
+    const spaces = new PagedList(() => this.loadSpaces(category), this.failure);
+    const category: SpaceCategory = new SpaceCategory(record, spaces, before?.otherData.selectedSpaces ?? []);
+    return category;
   }
 
   /** All at once. */
-  private async loadSpaces(
-    { categoryId, totalSpace }: ReportSpaceCategory,
-    isChosen: (space: FilterId) => boolean,
-  ): Promise<Page<SpaceItem>> {
+  private async loadSpaces(category: SpaceCategory): Promise<Page<MemberItem<ReportSpace>>> {
     const { data, total } = await this.reports.getSpaces({
       manual: this.manuals(),
-      group: categoryId,
+      group: category.id,
       page: 1,
-      size: totalSpace,
+      size: category.otherData.totalSpace,
     });
-    return { rows: data.map((space) => new SpaceItem(space, () => isChosen(space.id))), total, lastPage: 1 };
+    const rows = data.map(
+      (space) =>
+        new MemberItem({ id: space.id, title: space.nm_space, otherData: space }, () =>
+          category.holds(space.id),
+        ),
+    );
+    return { rows, total, lastPage: 1 };
   }
 }

@@ -17,14 +17,14 @@ export class PagedListEndComponent {
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const observer = new IntersectionObserver(([{ isIntersecting }]) => {
-      if (isIntersecting) void this.list().loadMore();
+      if (isIntersecting) void this.list().showMore();
     });
     inject(DestroyRef).onDestroy(() => observer.disconnect());
     // Observed anew after each page, since the end of a short list never leaves the sight.
     afterRenderEffect(() => {
       observer.unobserve(host);
-      const list = this.list();
-      if (list.rows().length && list.hasMore() && !list.hasFailed()) observer.observe(host);
+      const { shownRows, showsMore } = this.list();
+      if (shownRows().length && showsMore()) observer.observe(host);
     });
   }
 }

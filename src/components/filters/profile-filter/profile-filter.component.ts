@@ -1,0 +1,56 @@
+import { Component, inject, input, type OnInit, output } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ItemComponent } from '@/components/list/item/item.component';
+import { NavigableComponent } from '@/components/list/navigable/navigable.component';
+import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { ReportFiltersService } from '@/providers/report-filters/report-filters.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { type Page, PagedList } from '@/util/paged-list/paged-list';
+import { type FilterId, sameId } from '../filter-item';
+import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
+import { ProfileItem } from '../profile-item';
+
+/** A report about profiles has no use for the profile that lists single stores. */
+const TYPE_PROFILES = 3;
+const PROFILE_STORES = 1;
+
+/** Lists the report profiles. A tap only tells which one: its stores are chosen elsewhere. */
+@Component({
+  selector: 'pm-profile-filter',
+  imports: [
+    FiltersHeaderComponent,
+    ItemComponent,
+    NavigableComponent,
+    PagedListEndComponent,
+    PMIcon,
+    TranslatePipe,
+  ],
+  templateUrl: './profile-filter.component.html',
+  styleUrl: '../filter-list.scss',
+})
+export class ProfileFilterComponent implements OnInit {
+  readonly selected = input<ProfileItem | null>(null);
+  /** The type of the report for which a profile is chosen. */
+  readonly typeId = input<FilterId>();
+  readonly onChange = output<ProfileItem | null>();
+
+  private readonly reports = inject(ReportFiltersService);
+  private readonly notice = inject(NoticeService);
+
+  protected readonly profiles = new PagedList(() => this.loadProfiles());
+  protected readonly sameId = sameId;
+
+  ngOnInit(): void {
+    void this.notice.whileLoading(() => this.profiles.restart());
+  }
+
+  private async loadProfiles(): Promise<Page<ProfileItem>> {
+    const profiles = await this.reports.getProfile();
+    const selected = this.selected();
+    const rows = profiles
+      .filter(({ id }) => !(sameId(this.typeId(), TYPE_PROFILES) && sameId(id, PROFILE_STORES)))
+      .map((profile) => (selected && sameId(profile.id, selected.id) ? selected : new ProfileItem(profile)));
+    return { rows, total: rows.length, lastPage: 1 };
+  }
+}

@@ -1,0 +1,45 @@
+import { Component } from '@angular/core';
+import { CheckComponent } from '@/components/list/check/check.component';
+import { ItemComponent } from '@/components/list/item/item.component';
+import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { type Page, PagedList } from '@/util/paged-list/paged-list';
+import { type StoreItem, StoresList } from '../stores-list';
+import { StoresHeadComponent } from '../stores-head/stores-head.component';
+
+/** Lists the stores of the chain, of which any number is chosen for a report profile. */
+@Component({
+  selector: 'pm-store-filter',
+  imports: [CheckComponent, ItemComponent, PagedListEndComponent, PMIcon, StoresHeadComponent],
+  templateUrl: './store-filter.component.html',
+  styleUrl: '../filter-list.scss',
+})
+export class StoreFilterComponent extends StoresList {
+  protected readonly list = new PagedList((page) => this.loadStores(page));
+
+  protected toggle(store: StoreItem): void {
+    this.selected().choose([store], !store.selected());
+  }
+
+  /** Also those that have not arrived yet. */
+  protected selectAll(): Promise<void> {
+    return this.bulkWork.run(async () => {
+      this.selected().choose(await this.list.loadAll(), true);
+    });
+  }
+
+  unselectAll(): void {
+    this.selected().unchooseStores();
+  }
+
+  private async loadStores(page: number): Promise<Page<StoreItem>> {
+    const profile = this.selected();
+    const { data, meta } = await this.reports.getStores({
+      search: this.searchedText(),
+      ...this.scope(),
+      page,
+    });
+    const rows = data.map((store) => this.toItem(store, () => profile.storesIn(null).has(String(store.id))));
+    return { rows, total: meta.total, lastPage: meta.last_page };
+  }
+}

@@ -1,0 +1,38 @@
+import { computed } from '@angular/core';
+import type {
+  ReportFilterGroup,
+  ReportFilterStore,
+  ReportFilterUser,
+} from '@/providers/report-filters/report-filters.service';
+import type { PagedList } from '@/util/paged-list/paged-list';
+import type { FilterFields, FilterItem } from '../filter-item';
+import { PagedGroup } from '../paged-group';
+import type { ProfileItem } from '../profile-item';
+import type { StoreItem } from '../stores-list';
+
+export type StoreGroupFields = FilterFields<ReportFilterGroup | ReportFilterUser>;
+
+/** A group of stores, or those of one person. What is chosen of it stands in the report profile. */
+export class StoreGroup extends PagedGroup<ReportFilterGroup | ReportFilterUser, ReportFilterStore> {
+  override readonly chosen = computed(() => this.profile.storesIn(this.id));
+
+  constructor(
+    fields: StoreGroupFields,
+    stores: PagedList<StoreItem>,
+    private readonly profile: ProfileItem,
+  ) {
+    super(fields, stores, fields.otherData.totalStore);
+  }
+
+  protected override isChosen(): boolean {
+    return this.profile.hasGroup(this.id);
+  }
+
+  protected override change(stores: readonly FilterItem[], chosen: boolean): void {
+    this.profile.choose(stores, chosen, this.id);
+  }
+
+  protected override clear(): void {
+    this.profile.unchooseGroup(this.id);
+  }
+}

@@ -1,0 +1,96 @@
+import { LowerCasePipe } from '@angular/common';
+import { Component, computed, inject } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { CheckComponent } from '@/components/list/check/check.component';
+import { GroupComponent } from '@/components/list/group/group.component';
+import { ItemComponent } from '@/components/list/item/item.component';
+import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
+import { LoadingComponent } from '@/components/loading/loading.component';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { FailureService } from '@/util/failure/failure.service';
+import { type Page, PagedList } from '@/util/paged-list/paged-list';
+import { sameId } from '../filter-item';
+import { chooseWhole } from '../paged-group';
+import { type StoreItem, StoresList } from '../stores-list';
+import { StoresHeadComponent } from '../stores-head/stores-head.component';
+import { StoreGroup, type StoreGroupFields } from './store-group';
+
+/** The profile that lists the company's groups of stores. Every other one lists people and the stores of each. */
+const PROFILE_GROUP = '5';
+
+/** Lists the groups of stores, or the people who look after stores, that a report profile is narrowed to. */
+@Component({
+  selector: 'pm-store-groups-filter',
+  imports: [
+    CheckComponent,
+    GroupComponent,
+    ItemComponent,
+    LoadingComponent,
+    LowerCasePipe,
+    PagedListEndComponent,
+    PMIcon,
+    StoresHeadComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './store-groups-filter.component.html',
+  styleUrl: '../filter-list.scss',
+})
+export class StoreGroupsFilterComponent extends StoresList {
+  private readonly failure = inject(FailureService);
+
+  protected readonly list = new PagedList((page) => this.loadGroups(page));
+  protected readonly listsGroups = computed(() => sameId(this.selected().id, PROFILE_GROUP));
+
+  protected toggle(group: StoreGroup): void {
+    if (group.selected()) group.unchoose();
+    else void this.bulkWork.run(() => chooseWhole([group]));
+  }
+
+  /** Also the groups that have not arrived yet. */
+  protected selectAll(): Promise<void> {
+    return this.bulkWork.run(async () => {
+      await chooseWhole(await this.list.loadAll());
+    });
+  }
+
+  unselectAll(): void {
+    for (const group of this.list.rows()) group.unchoose();
+    this.selected().unchooseStores();
+  }
+
+  private async loadGroups(page: number): Promise<Page<StoreGroup>> {
+    const { id } = this.selected();
+    const query = { search: this.searchedText(), ...this.scope(), profile: id, role: id, page };
+    if (this.listsGroups()) {
+      const { data, totalGroup } = await this.reports.getGroups(query);
+      const rows = data.map((group) =>
+        this.toGroup({ id: group.id, title: group.nm_group, icon: 'filters/icon-group2', otherData: group }),
+      );
+      return { rows, total: totalGroup, lastPage: 1 };
+    }
+    const { data, meta } = await this.reports.getUsers(query);
+    const rows = data.map((record) => {
+      const { id, userName, photo } = record.user;
+      return this.toGroup({ id, title: userName, image: photo?.url, otherData: record });
+    });
+    return { rows, total: meta.total, lastPage: meta.last_page };
+  }
+
+  private toGroup(fields: StoreGroupFields): StoreGroup {
+    const stores = new PagedList((page) => this.loadStores(group, page), this.failure);
+    const group: StoreGroup = new StoreGroup(fields, stores, this.selected());
+    return group;
+  }
+
+  private async loadStores(group: StoreGroup, page: number): Promise<Page<StoreItem>> {
+    const { data, meta } = await this.reports.getStores({
+      ...this.scope(),
+      group: this.listsGroups() ? group.id : '',
+      user: this.listsGroups() ? '' : group.id,
+      page,
+      size: 30,
+    });
+    const rows = data.map((store) => this.toItem(store, () => group.holds(store.id)));
+    return { rows, total: meta.total, lastPage: meta.last_page };
+  }
+}

@@ -1,0 +1,33 @@
+import { Component, inject, signal } from '@angular/core';
+import type { ProfileItem } from '@/components/filters/profile-item';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { PlatformService } from '@/util/platform/platform.service';
+
+/** The stores of a report, as a page has them chosen. */
+@Component({
+  selector: 'workbench-stores',
+  template: `
+    <button type="button" class="pm-button" (click)="chooseProfile()">Profile</button>
+    @if (profile(); as profile) {
+      <output>
+        {{ profile.title }}: {{ profile.selectedGroups().length }} groups,
+        {{ profile.selectedStores().length }} stores
+      </output>
+    }
+  `,
+})
+export class StoresSection {
+  private readonly navigation = inject(NavigationService);
+  private readonly isWeb = inject(PlatformService).isWeb;
+
+  protected readonly profile = signal<ProfileItem | null>(null);
+
+  protected async chooseProfile(): Promise<void> {
+    const answer = await this.navigation.openDialog(
+      this.isWeb ? 'ProfileFilterDesktopModal' : 'PhotosReportProfileFilterModal',
+      { selected: this.profile() },
+      { cssClass: this.isWeb ? 'sidebar-modal with-backdrop' : 'custom-modal-mobile' },
+    );
+    if (answer) this.profile.set(answer.selected?.[0] ?? null);
+  }
+}
