@@ -101,6 +101,7 @@ test('a value drops down, is chosen and is cleared', async ({ app, page }) => {
   await page.getByRole('heading', { name: 'Workbench' }).click();
   await expect(page.getByRole('listitem')).toHaveCount(0);
   await box.press('Enter');
+  await expect(row('Nenhum')).toBeVisible();
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await expect(returned).toHaveText('null');
