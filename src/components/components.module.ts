@@ -23,6 +23,8 @@ import { EmojiPickerComponent } from './emoji-picker/emoji-picker.component';
 import { ExpandableComponent } from './expandable/expandable.component';
 import { DynamicTemplate } from './dynamic-template/dynamic-template';
 import { FastTagInfoComponent } from './fast-tag-info/fast-tag-info.component';
+import { FilterDashComponent } from './filters/filters-dash/filters-dash.component';
+import { FilterFieldComponent } from './filter-field/filter-field.component';
 import { FiltersHeaderComponent } from './filters/filters-header/filters-header.component';
 import { FiltersPeriodComponent } from './filters/filters-period/filters-period.component';
 import { FooterPaginationComponent } from './footer-pagination/footer-pagination.component';
@@ -87,6 +89,8 @@ export const COMPONENTS = [
   ExpandableComponent,
   DynamicTemplate,
   FastTagInfoComponent,
+  FilterDashComponent,
+  FilterFieldComponent,
   FiltersHeaderComponent,
   FiltersPeriodComponent,
   FooterPaginationComponent,

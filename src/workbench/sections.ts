@@ -10,6 +10,7 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   filters: () => import('./filters/filters.section').then((m) => m.FiltersSection),
   selections: () => import('./selections/selections.section').then((m) => m.SelectionsSection),
   updates: () => import('./updates/updates.section').then((m) => m.UpdatesSection),
+  dashboard: () => import('./dashboard/dashboard.section').then((m) => m.DashboardSection),
   stores: () => import('./stores/stores.section').then((m) => m.StoresSection),
   navigation: () => import('./navigation/navigation.section').then((m) => m.NavigationSection),
   notices: () => import('./notices/notices.section').then((m) => m.NoticesSection),
