@@ -1,24 +1,22 @@
 import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { arrowBack } from 'ionicons/icons';
 import { statusOf } from '@/http-service/server-error';
 import type { Language } from '@/interfaces/user';
 import { RecoveryService } from '@/providers/recovery/recovery.service';
 import { escapeMarkup } from '@/util/markup/clean-markup';
 import { focusFirstField } from '@/util/focus/focus-first-field';
-import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
+import { RecoveryHead } from '../recovery-head';
 import { Submission } from '../submission';
+import { SubmitButton } from '../submit-button';
 import { CodeBoxes, EMPTY_CODE } from './code-boxes/code-boxes';
 
 /** Second step to a new password: the server checks the e-mailed code. */
 @Component({
   selector: 'page-onboarding',
-  imports: [CodeBoxes, IonContent, IonIcon, TranslatePipe],
+  imports: [CodeBoxes, IonContent, RecoveryHead, SubmitButton, TranslatePipe],
   templateUrl: './confirmation-token.page.html',
   styleUrl: '../onboarding.scss',
 })
@@ -37,11 +35,6 @@ export class ConfirmationTokenPage {
   protected readonly submission = new Submission();
   /** A new code is being requested. */
   protected readonly resendToken = signal(false);
-
-  constructor() {
-    addIcons({ arrowBack });
-    onBackButton(() => this.goBack());
-  }
 
   ionViewWillEnter(): void {
     this.submission.reset();
@@ -83,9 +76,5 @@ export class ConfirmationTokenPage {
     } finally {
       this.resendToken.set(false);
     }
-  }
-
-  protected goBack(): void {
-    void this.navigation.back();
   }
 }

@@ -4,19 +4,20 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { addIcons } from 'ionicons';
-import { arrowBack, mailOutline } from 'ionicons/icons';
+import { mailOutline } from 'ionicons/icons';
 import type { Language } from '@/interfaces/user';
 import { RecoveryService } from '@/providers/recovery/recovery.service';
 import { focusFirstField } from '@/util/focus/focus-first-field';
-import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { FieldErrors } from '../field-errors';
+import { RecoveryHead } from '../recovery-head';
 import { Submission } from '../submission';
+import { SubmitButton } from '../submit-button';
 
 /** First step to a new password: the server e-mails a code to the address typed here. */
 @Component({
   selector: 'page-onboarding',
-  imports: [FieldErrors, FormField, IonContent, IonIcon, TranslatePipe],
+  imports: [FieldErrors, FormField, IonContent, IonIcon, RecoveryHead, SubmitButton, TranslatePipe],
   templateUrl: './recover-password.page.html',
   styleUrl: '../onboarding.scss',
 })
@@ -32,8 +33,7 @@ export class RecoverPasswordPage {
   protected readonly submission = new Submission();
 
   constructor() {
-    addIcons({ arrowBack, mailOutline });
-    onBackButton(() => this.goBack());
+    addIcons({ mailOutline });
   }
 
   ionViewWillEnter(): void {
@@ -55,9 +55,5 @@ export class RecoverPasswordPage {
       if (this.navigation.activePage() !== 'RecoverPasswordPage') return;
       await this.navigation.push('ConfirmationTokenPage', { email });
     }, 'common.no_email_found');
-  }
-
-  protected goBack(): void {
-    void this.navigation.back();
   }
 }

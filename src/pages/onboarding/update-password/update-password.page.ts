@@ -4,22 +4,23 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { addIcons } from 'ionicons';
-import { arrowBack, eyeOffOutline, eyeOutline, lockClosedOutline } from 'ionicons/icons';
+import { eyeOffOutline, eyeOutline, lockClosedOutline } from 'ionicons/icons';
 import { RecoveryService } from '@/providers/recovery/recovery.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { focusFirstField } from '@/util/focus/focus-first-field';
-import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { FieldErrors } from '../field-errors';
+import { RecoveryHead } from '../recovery-head';
 import { Submission } from '../submission';
+import { SubmitButton } from '../submit-button';
 
 const EMPTY = { password: '', confirmationPassword: '' };
 
 /** Last step to a new password: the server takes it together with the e-mailed code. */
 @Component({
   selector: 'page-onboarding',
-  imports: [FieldErrors, FormField, IonContent, IonIcon, TranslatePipe],
+  imports: [FieldErrors, FormField, IonContent, IonIcon, RecoveryHead, SubmitButton, TranslatePipe],
   templateUrl: './update-password.page.html',
   styleUrl: '../onboarding.scss',
 })
@@ -45,8 +46,7 @@ export class UpdatePasswordPage {
   protected readonly submission = new Submission();
 
   constructor() {
-    addIcons({ arrowBack, eyeOffOutline, eyeOutline, lockClosedOutline });
-    onBackButton(() => this.goBack());
+    addIcons({ eyeOffOutline, eyeOutline, lockClosedOutline });
   }
 
   ionViewWillEnter(): void {
@@ -67,9 +67,5 @@ export class UpdatePasswordPage {
       const isLoggedIn = await this.storage.getUser();
       await this.navigation.setRoot(isLoggedIn ? 'ProfilePage' : 'LoginPage');
     }, 'common.password_update_error');
-  }
-
-  protected goBack(): void {
-    void this.navigation.back();
   }
 }
