@@ -2,7 +2,10 @@ import { expect, test } from './support/test.ts';
 
 test('a super administrator chooses the company to work in', async ({ app, page, server }) => {
   await page.clock.setFixedTime(new Date('2026-12-01T12:00:00-03:00'));
+  server.next('GET /companies/subCompanies/:id', { status: 500 });
   await app.open('rede');
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await app.top.getByRole('button', { name: 'Tentar novamente' }).click();
   await app.see('SelectCompanyPage');
   await expect(app.top.getByRole('heading')).toHaveText('Boa tarde, Renata Vasques!');
   await expect(app.top.getByRole('listitem')).toHaveText([

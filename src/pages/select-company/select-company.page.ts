@@ -36,18 +36,33 @@ export class SelectCompanyPage {
 
   protected readonly name = inject(SessionService).name;
   protected readonly greetingsMessage = greetingAt(new Date().getHours());
-  /** The network itself, then its sub-companies. */
-  protected readonly companies = signal<readonly Company[]>([]);
+  /** The network itself, then its sub-companies; none at all when they could not be loaded. */
+  protected readonly companies = signal<readonly Company[] | null>(null);
   protected readonly canSelect = signal(true);
 
   ionViewWillEnter(): void {
     this.menu.enabled.set(false);
-    void this.notice.whileLoading(() => this.loadCompanies());
+    void this.loadCompanies();
   }
 
   /** Also for whoever goes back without a choice. */
   ionViewWillLeave(): void {
     this.menu.enabled.set(this.platform.isWeb);
+  }
+
+  protected async loadCompanies(): Promise<void> {
+    const network = (await this.storage.getUser())?.company;
+    if (!network) return;
+    void this.tracking.screen('Acessou tela de seleçaõ de companhia');
+    try {
+      const { data } = await this.notice.whileLoading(() =>
+        this.companiesOfNetwork.getSubCompanies(network.id),
+      );
+      this.companies.set([network, ...data]);
+    } catch (error) {
+      this.companies.set([]);
+      await this.report(error);
+    }
   }
 
   protected async selectCompany(company: Company): Promise<void> {
@@ -63,18 +78,6 @@ export class SelectCompanyPage {
       await this.navigation.setRoot('HomePage');
     } catch (error) {
       this.canSelect.set(true);
-      await this.report(error);
-    }
-  }
-
-  private async loadCompanies(): Promise<void> {
-    const network = (await this.storage.getUser())?.company;
-    if (!network) return;
-    void this.tracking.screen('Acessou tela de seleçaõ de companhia');
-    try {
-      const { data } = await this.companiesOfNetwork.getSubCompanies(network.id);
-      this.companies.set([network, ...data]);
-    } catch (error) {
       await this.report(error);
     }
   }
