@@ -32,6 +32,7 @@ export class UpdateAppModal {
   protected async verifyUpdate(): Promise<void> {
     try {
       const current = await this.update.verifyUpdates();
+      if (typeof current !== 'string') return;
       const result = compareWithServer(CONFIG.APP_CURRENT_VERSION, current);
       if (result === 'older') this.tell('configs.app_out_of_date_upgrade_now');
       if (result === 'same') await this.dialog.close();

@@ -13,7 +13,8 @@ export class UpdateService {
   private readonly platform = inject(PlatformService);
   private readonly notice = inject(NoticeService);
 
-  verifyUpdates(): Promise<string> {
+  /** The current version, a text like "2.999.0", when the server knows it. */
+  verifyUpdates(): Promise<unknown> {
     const { type } = this.platform;
     return this.http.get('/app/version', type === 'core' ? undefined : { platform: type });
   }
