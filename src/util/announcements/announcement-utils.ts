@@ -4,7 +4,8 @@ import type { AttachmentMetric } from '@/interfaces/announcement-attachment';
 export const AnnouncementUtils = {
   /** The colour of a medium by how far the store has seen or heard it; none before that. */
   getColorMedia(metric?: AttachmentMetric | null): 'yellow' | 'green' | undefined {
-    if (!metric?.visualized || !metric.progress) return undefined;
-    return Number(metric.progress) === 100 ? 'green' : 'yellow';
+    const progress = Number(metric?.progress);
+    if (!metric?.visualized || !progress) return undefined;
+    return progress === 100 ? 'green' : 'yellow';
   },
 };
