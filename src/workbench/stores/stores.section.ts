@@ -1,5 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import type { ProfileItem } from '@/components/filters/profile-item';
+import { ProfileItem } from '@/components/filters/profile-item';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
 
@@ -8,6 +8,9 @@ import { PlatformService } from '@/util/platform/platform.service';
   selector: 'workbench-stores',
   template: `
     <button type="button" class="pm-button" (click)="chooseProfile()">Profile</button>
+    <button type="button" class="pm-button" (click)="chooseGroups()">
+      Groups, as on the page of photo reports
+    </button>
     @if (profile(); as profile) {
       <output>
         {{ profile.title }}: {{ profile.selectedGroups().length }} groups,
@@ -29,5 +32,15 @@ export class StoresSection {
       { cssClass: this.isWeb ? 'sidebar-modal with-backdrop' : 'custom-modal-mobile' },
     );
     if (answer) this.profile.set(answer.selected?.[0] ?? null);
+  }
+
+  protected async chooseGroups(): Promise<void> {
+    const profile = new ProfileItem({ id: 5, title: 'Grupo de lojas', icon: 'icon-group2', group: true });
+    await this.navigation.openDialog(
+      'PhotosReportProfileStoreFilterDesktopModal',
+      { selected: profile, group: true, saveAndCloseButtons: true },
+      { cssClass: 'sidebar-modal' },
+    );
+    this.profile.set(profile);
   }
 }
