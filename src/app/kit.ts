@@ -10,6 +10,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
 // In the version that `@ionic/angular` brings: an entry of its own in package.json could install a second one.
 import { type IonicConfig, initialize } from '@ionic/core/components';
+import { setAssetPath } from 'ionicons/components';
 
 interface KitConfig extends IonicConfig {
   /** Pages and dialogs get their parameters as signal inputs. */
@@ -29,6 +30,8 @@ export function provideKit(config: KitConfig): EnvironmentProviders {
     provideAppInitializer(() => {
       inject(DOCUMENT).documentElement.classList.add('ion-ce');
       initialize(config);
+      // An icon that is placed by its name is fetched from the folder "svg" there.
+      setAssetPath(document.baseURI);
     }),
   ]);
 }

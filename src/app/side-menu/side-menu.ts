@@ -1,31 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import {
-  barChartOutline,
-  buildOutline,
-  checkboxOutline,
-  chevronDownOutline,
-  chevronForwardOutline,
-  copyOutline,
-  documentOutline,
-  documentsOutline,
-  downloadOutline,
-  gitNetworkOutline,
-  heart,
-  homeOutline,
-  imageOutline,
-  imagesOutline,
-  listOutline,
-  logOutOutline,
-  megaphoneOutline,
-  pin,
-  pinOutline,
-  podiumOutline,
-  readerOutline,
-  trendingUpOutline,
-} from 'ionicons/icons';
 import { CONFIG } from '@/config/config';
 import { AuthService } from '@/providers/auth/auth.service';
 import { SessionService } from '@/providers/session/session.service';
@@ -58,35 +33,6 @@ export class SideMenu {
   protected readonly page = computed(() => this.navigation.activePage() ?? '');
   protected readonly entries = computed(() => MENU.filter(({ shown }) => shown(this.session)));
   protected readonly openGroup = signal<MenuGroup | null>(null);
-
-  constructor() {
-    addIcons({
-      barChartOutline,
-      buildOutline,
-      checkboxOutline,
-      chevronDownOutline,
-      chevronForwardOutline,
-      copyOutline,
-      documentOutline,
-      documentsOutline,
-      downloadOutline,
-      gitNetworkOutline,
-      heart,
-      homeOutline,
-      imageOutline,
-      imagesOutline,
-      listOutline,
-      logOutOutline,
-      megaphoneOutline,
-      pin,
-      pinOutline,
-      podiumOutline,
-      readerOutline,
-      trendingUpOutline,
-      segmentation: 'assets/svg/menu/Category.svg',
-      users: 'assets/svg/menu/user-3.svg',
-    });
-  }
 
   protected isGroup(entry: MenuLink | MenuGroup): entry is MenuGroup {
     return 'entries' in entry;

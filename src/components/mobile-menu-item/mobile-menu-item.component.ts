@@ -1,34 +1,15 @@
 import { Component, computed, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import {
-  construct,
-  constructOutline,
-  folderOpen,
-  folderOpenOutline,
-  home,
-  homeOutline,
-  list,
-  listOutline,
-  megaphone,
-  megaphoneOutline,
-  person,
-  personOutline,
-  reader,
-  readerOutline,
-  statsChart,
-  statsChartOutline,
-} from 'ionicons/icons';
 
-/** Filled for the page being shown, in outline for the others. */
 const ICONS = {
-  'ios-home': [home, homeOutline],
-  'ios-folder-open': [folderOpen, folderOpenOutline],
-  'ios-megaphone': [megaphone, megaphoneOutline],
-  'ios-list': [list, listOutline],
-  'ios-list-box': [reader, readerOutline],
-  'ios-stats': [statsChart, statsChartOutline],
-  'ios-build': [construct, constructOutline],
-  'ios-contact': [person, personOutline],
+  'ios-home': 'home',
+  'ios-folder-open': 'folder-open',
+  'ios-megaphone': 'megaphone',
+  'ios-list': 'list',
+  'ios-list-box': 'reader',
+  'ios-stats': 'stats-chart',
+  'ios-build': 'construct',
+  'ios-contact': 'person',
 } as const;
 
 export interface MenuItemOptions {
@@ -50,7 +31,7 @@ export interface MenuItemOptions {
       [attr.aria-current]="options().active ? 'page' : null"
       (click)="onClick.emit(options().id)"
     >
-      <ion-icon [icon]="icon()" aria-hidden="true" />
+      <ion-icon [name]="icon()" aria-hidden="true" />
       <span>{{ options().title }}</span>
     </button>
   `,
@@ -60,5 +41,9 @@ export class MobileMenuItemComponent {
   readonly options = input.required<MenuItemOptions>();
   readonly onClick = output<string>();
 
-  protected readonly icon = computed(() => ICONS[this.options().menuIcon][this.options().active ? 0 : 1]);
+  /** Filled for the page being shown, in outline for the others. */
+  protected readonly icon = computed(() => {
+    const { active, menuIcon } = this.options();
+    return active ? ICONS[menuIcon] : `${ICONS[menuIcon]}-outline`;
+  });
 }

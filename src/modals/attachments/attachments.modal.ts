@@ -3,16 +3,6 @@ import { Component, inject, input } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import {
-  close,
-  downloadOutline,
-  logoFacebook,
-  logoTwitter,
-  logoWhatsapp,
-  mailOutline,
-  shareSocialOutline,
-} from 'ionicons/icons';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { HeaderComponent } from '@/components/header/header.component';
 import { DEPLOYMENT } from '@/config/config';
@@ -42,18 +32,6 @@ export class AttachmentsModal {
   readonly attachs = input<readonly ManualAttachment[]>([]);
   readonly dialog = inject<DialogRef>(DialogRef);
   protected readonly helpers = inject(HelpersService);
-
-  constructor() {
-    addIcons({
-      close,
-      downloadOutline,
-      logoFacebook,
-      logoTwitter,
-      logoWhatsapp,
-      mailOutline,
-      shareSocialOutline,
-    });
-  }
 
   protected downloadAndViewAttachment(attachment: ManualAttachment): Promise<void> {
     return this.isApp ? this.useLocally(attachment, (file) => this.files.open(file)) : this.save(attachment);

@@ -3,8 +3,6 @@ import { form, FormField } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { checkmarkCircle } from 'ionicons/icons';
 import { CustomHeaderComponent } from '@/components/custom-header/custom-header.component';
 import { RecoveryService } from '@/providers/recovery/recovery.service';
 import { StorageService } from '@/providers/storage/storage.service';
@@ -65,7 +63,6 @@ export class ChangePassModal implements OnInit {
   protected readonly success = signal(false);
 
   constructor() {
-    addIcons({ checkmarkCircle });
     onBackButton(() => undefined);
   }
 

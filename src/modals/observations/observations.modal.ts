@@ -2,8 +2,6 @@ import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { close } from 'ionicons/icons';
 import { HeaderComponent } from '@/components/header/header.component';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 
@@ -19,8 +17,4 @@ export class ObservationsModal {
   /** Markup. */
   readonly observation = input('');
   readonly dialog = inject<DialogRef>(DialogRef);
-
-  constructor() {
-    addIcons({ close });
-  }
 }

@@ -2,8 +2,6 @@ import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { closeOutline } from 'ionicons/icons';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import type { GalleryImage } from '@/util/photos/gallery-image';
 import { PhotoDetails } from '@/modals/photo-viewer/photo-details';
@@ -21,8 +19,4 @@ export class PhotoInfoModal {
   readonly size = input<PictureSize | null>(null);
 
   readonly dialog = inject(DialogRef);
-
-  constructor() {
-    addIcons({ closeOutline });
-  }
 }

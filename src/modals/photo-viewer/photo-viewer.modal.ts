@@ -2,16 +2,6 @@ import { Component, computed, inject, input, linkedSignal, signal, viewChild } f
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import {
-  chevronBackOutline,
-  chevronForwardOutline,
-  closeOutline,
-  downloadOutline,
-  heart,
-  heartOutline,
-  informationCircleOutline,
-} from 'ionicons/icons';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -60,18 +50,6 @@ export class PhotoViewerModal {
 
   /** A picture that only this device has needs no download. */
   protected readonly isStored = computed(() => !/^(data|blob):/.test(this.image().src));
-
-  constructor() {
-    addIcons({
-      chevronBackOutline,
-      chevronForwardOutline,
-      closeOutline,
-      downloadOutline,
-      heart,
-      heartOutline,
-      informationCircleOutline,
-    });
-  }
 
   protected showCaption(): void {
     const title = this.translate.instant('common.instructions');

@@ -2,8 +2,6 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { closeOutline, refreshOutline } from 'ionicons/icons';
 import { CONFIG } from '@/config/config';
 import { UpdateService } from '@/providers/update/update.service';
 import { onBackButton } from '@/util/navigation/back-button';
@@ -25,7 +23,6 @@ export class UpdateAppModal {
   private readonly translate = inject(TranslateService);
 
   constructor() {
-    addIcons({ closeOutline, refreshOutline });
     onBackButton(() => undefined);
   }
 

@@ -1,8 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { arrowBack } from 'ionicons/icons';
 import { VideoComponent, type VideoEvent } from '@/components/video/video.component';
 import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';
@@ -28,7 +26,6 @@ export class VideoWebModal {
   private readonly data = signal<WatchedVideo['data']>({ currentTime: 0, duration: 0 });
 
   constructor() {
-    addIcons({ arrowBack });
     onBackButton(() => this.goBack());
   }
 

@@ -5,8 +5,6 @@ import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-con
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { arrowDown } from 'ionicons/icons';
 import { CustomHeaderComponent } from '@/components/custom-header/custom-header.component';
 import { DangerIcon } from '@/icons/icons/danger.icon';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
@@ -57,7 +55,6 @@ export class NotificationsPage implements OnInit {
   protected readonly showsAll = computed(() => this.list.rows().length >= (this.list.total() ?? Infinity));
 
   constructor() {
-    addIcons({ arrowDown });
     onBackButton(() => this.goBack());
   }
 

@@ -1,8 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { arrowBack } from 'ionicons/icons';
 import { NavigationService } from '@/util/navigation/navigation.service';
 
 /** The way back and the heading of a page on the road to a new password. */
@@ -40,10 +38,6 @@ export class RecoveryHead {
   readonly title = input.required<string>();
 
   private readonly navigation = inject(NavigationService);
-
-  constructor() {
-    addIcons({ arrowBack });
-  }
 
   protected goBack(): void {
     void this.navigation.back();

@@ -6,8 +6,6 @@ import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { arrowBack, chevronForward, gitNetworkOutline, heart } from 'ionicons/icons';
 import { CONFIG } from '@/config/config';
 import { RolesEnum } from '@/Enums/roles.enum';
 import type { Language, User } from '@/interfaces/user';
@@ -68,7 +66,6 @@ export class ProfilePage {
   protected readonly appVersion = CONFIG.APP_CURRENT_VERSION;
 
   constructor() {
-    addIcons({ arrowBack, chevronForward, gitNetworkOutline, heart });
     onBackButton(() => this.goBack());
   }
 

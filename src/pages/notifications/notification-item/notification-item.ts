@@ -1,8 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { checkmarkCircleOutline } from 'ionicons/icons';
 import type { ListedNotification } from '../listed-notification';
 
 /** One row of the list. Under a finger an unread one slides aside and shows how to mark it read. */
@@ -17,8 +15,4 @@ export class NotificationItem {
   readonly notification = input.required<ListedNotification>();
   readonly onOpen = output();
   readonly onRead = output();
-
-  constructor() {
-    addIcons({ checkmarkCircleOutline });
-  }
 }

@@ -3,8 +3,6 @@ import { form, FormField, minLength, required } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { eyeOffOutline, eyeOutline, lockClosedOutline, personOutline } from 'ionicons/icons';
 import { SideMenuState } from '@/app/side-menu/side-menu-state';
 import { CONFIG } from '@/config/config';
 import { RolesEnum } from '@/Enums/roles.enum';
@@ -58,7 +56,6 @@ export class LoginPage {
   private readonly language = signal<Language>('pt-br');
 
   constructor() {
-    addIcons({ eyeOffOutline, eyeOutline, lockClosedOutline, personOutline });
     this.menu.enabled.set(false);
     this.translate.setFallbackLang('pt-br');
     onBackButton(() => undefined);

@@ -3,8 +3,6 @@ import { email, form, FormField, required } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { mailOutline } from 'ionicons/icons';
 import type { Language } from '@/interfaces/user';
 import { RecoveryService } from '@/providers/recovery/recovery.service';
 import { focusFirstField } from '@/util/focus/focus-first-field';
@@ -31,10 +29,6 @@ export class RecoverPasswordPage {
     email(path.email);
   });
   protected readonly submission = new Submission();
-
-  constructor() {
-    addIcons({ mailOutline });
-  }
 
   ionViewWillEnter(): void {
     this.submission.reset();

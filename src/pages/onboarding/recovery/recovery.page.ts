@@ -3,8 +3,6 @@ import { email, form, FormField, required } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { mailOutline } from 'ionicons/icons';
 import { RecoveryService } from '@/providers/recovery/recovery.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -30,10 +28,6 @@ export class RecoveryPage {
     required(path.email);
     email(path.email);
   });
-
-  constructor() {
-    addIcons({ mailOutline });
-  }
 
   ionViewDidEnter(): void {
     if (!this.platform.isAndroid) return;

@@ -3,8 +3,6 @@ import { form, FormField, minLength, required, validate } from '@angular/forms/s
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { eyeOffOutline, eyeOutline, lockClosedOutline } from 'ionicons/icons';
 import { RecoveryService } from '@/providers/recovery/recovery.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { focusFirstField } from '@/util/focus/focus-first-field';
@@ -44,10 +42,6 @@ export class UpdatePasswordPage {
   });
   protected readonly showPassword = signal(false);
   protected readonly submission = new Submission();
-
-  constructor() {
-    addIcons({ eyeOffOutline, eyeOutline, lockClosedOutline });
-  }
 
   ionViewWillEnter(): void {
     this.submission.reset();

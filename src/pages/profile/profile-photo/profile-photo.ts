@@ -1,8 +1,6 @@
 import { Component, computed, type ElementRef, inject, type OnInit, signal, viewChild } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { addIcons } from 'ionicons';
-import { cameraOutline, closeOutline, imagesOutline, trashOutline } from 'ionicons/icons';
 import { CONFIG } from '@/config/config';
 import { StorageService } from '@/providers/storage/storage.service';
 import { UserService } from '@/providers/user/user.service';
@@ -36,10 +34,6 @@ export class ProfilePhoto implements OnInit {
   private readonly chooser = viewChild.required<ElementRef<HTMLInputElement>>('chooser');
   private readonly stored = signal<string | null>(null);
   protected readonly photo = computed(() => this.stored() ?? 'assets/imgs/photo-default.svg');
-
-  constructor() {
-    addIcons({ cameraOutline, closeOutline, imagesOutline, trashOutline });
-  }
 
   async ngOnInit(): Promise<void> {
     this.stored.set(await this.storage.getPhoto());
