@@ -9,7 +9,7 @@ import { SessionService } from '@/providers/session/session.service';
 import { phoneFrame } from '@/util/device/phone-frame';
 import { askForStorage } from '@/util/device/storage-permission';
 import { EventsService } from '@/util/events/events.service';
-import { emailedAddress } from '@/util/navigation/addresses';
+import { emailedAddress, type PageAddress } from '@/util/navigation/addresses';
 import { BackButtonService } from '@/util/navigation/back-button.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NetworkService } from '@/util/network/network.service';
@@ -17,6 +17,7 @@ import { PlatformService } from '@/util/platform/platform.service';
 import { startPage } from './destinations.service';
 import { followKeyboard } from './keyboard';
 import { LinksService } from './links.service';
+import { PAGE_REGISTRY } from './pages';
 import { RunTimeConfiguration } from './run-time-configuration';
 import { SideMenuState } from './side-menu/side-menu-state';
 import { isOutdated } from './version';
@@ -42,6 +43,7 @@ export class StartupService {
     import('./push/push-routing.service').then((m) => m.PushRoutingService),
   );
   private readonly menu = inject(SideMenuState);
+  private readonly pages = inject(PAGE_REGISTRY);
 
   async start(): Promise<void> {
     const configured = this.configuration.apply().catch((error: unknown) => console.debug(error));
@@ -74,17 +76,19 @@ export class StartupService {
   /** No page opens before its texts are there, in another language when those of the user's did not come. */
   private async readSession(): Promise<void> {
     await this.session.load();
+    // Its code comes while the server's configuration does. A failure is told when the page opens.
+    this.pages[this.firstPage().name]().catch(() => undefined);
     await firstValueFrom(this.translate.get('common.start')).catch(() => undefined);
   }
 
+  private firstPage(): PageAddress {
+    return emailedAddress(location) ?? { name: startPage(this.session.user()) };
+  }
+
   private async openFirstPage(): Promise<void> {
-    const emailed = emailedAddress(location);
-    if (emailed) {
-      await this.navigation.openAddress(emailed);
-    } else {
-      this.menu.enabled.set(this.platform.isWeb);
-      await this.navigation.setRoot(startPage(this.session.user()));
-    }
+    const { name, params } = this.firstPage();
+    this.menu.enabled.set(this.platform.isWeb && name !== 'DownloadPage');
+    await this.navigation.setRoot(name, params);
   }
 
   /** A page opened by a tap lies above the first page. */
