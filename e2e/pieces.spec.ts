@@ -40,13 +40,16 @@ test('a period is tapped on the calendar, its last day first, across months', as
   await expect(app.top.getByRole('button', { name: 'Início' })).toContainText('10 mar 2023');
 });
 
-test('the pages of a list follow the one that is asked for', async ({ app }) => {
+test('the pages and tabs of a list follow the one that is asked for', async ({ app }) => {
   const footer = app.top.locator('footer-pagination');
   await footer.getByRole('button', { name: '10' }).click();
   await expect(footer.getByRole('button')).toHaveText(['', '1', '8', '9', '10']);
   await expect(footer.getByRole('button', { name: '10' })).toHaveAttribute('aria-current', 'page');
   await footer.getByRole('button', { name: 'Anterior' }).click();
   await expect(footer).toContainText('Mostrando 161 - 180 de 187 REGISTROS');
+
+  await app.top.locator('ion-segment-button').last().click();
+  await expect(app.top.getByRole('tab', { selected: true })).toHaveAccessibleName('Finalizados No Mês 3');
 });
 
 test('a video plays, fills the screen and is removed while it plays', async ({ app, page }) => {

@@ -1,5 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, input, linkedSignal, output } from '@angular/core';
+import { Component, computed, input, linkedSignal, output } from '@angular/core';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import type { CustomTab } from '@/interfaces/custom-tab';
@@ -32,10 +32,11 @@ export class CustomTabComponent {
   readonly isWeb = input(false);
   readonly onChange = output<string>();
 
-  protected readonly selected = linkedSignal(() => this.tabSelect() ?? this.tabs()[0]?.value);
+  private readonly chosen = linkedSignal(() => this.tabSelect());
+  protected readonly selected = computed(() => this.chosen() ?? this.tabs()[0]?.value);
 
   protected select(tab: string): void {
-    this.selected.set(tab);
+    this.chosen.set(tab);
     this.onChange.emit(tab);
   }
 }

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { ButtonActionPageComponent } from '@/components/button-action-page/button-action-page.component';
 import { RoundButtonComponent } from '@/components/round-button/round-button.component';
 import { CommonSearchBoxComponent } from '@/components/common-search-box/common-search-box.component';
@@ -61,11 +61,12 @@ export class PiecesSection {
   protected readonly isOpen = signal(false);
   protected readonly plays = signal(false);
   protected readonly isFull = signal(false);
-  protected readonly tabs = [
+  /** One number changes while the strip is shown. */
+  protected readonly tabs = computed(() => [
     new CustomTab('AT', 'ativos', 12),
     new CustomTab('RS', 'rascunhos', 0),
-    new CustomTab('FZ', 'finalizados no mês', 3),
-  ];
+    new CustomTab('FZ', 'finalizados no mês', this.heard().length),
+  ]);
   protected readonly menu: readonly MenuItemOptions[] = [
     { id: 'HOME', active: true, menuIcon: 'ios-home', title: 'Início' },
     { id: 'MANUALS', active: false, menuIcon: 'ios-folder-open', title: 'Manuais' },
