@@ -9,7 +9,7 @@ import { CardComponent } from '../card/card.component';
     <pm-card>
       <img [src]="task()?.image || 'assets/imgs/bg-no-image.svg'" alt="" width="83" height="60" />
       <div class="info"><ng-content /></div>
-      <ng-content select="[left]" />
+      <div class="end"><ng-content select="[left]" /></div>
     </pm-card>
   `,
   styleUrl: './task-card.component.scss',
