@@ -53,11 +53,13 @@ test('spaces are chosen by category, and a choice waits for its spaces', async (
 test.describe('on a phone', () => {
   test.use(PHONE);
 
-  test('a choice outlives a search, and the way back keeps it', async ({ app, page }) => {
+  test('a choice outlives a search, and the way back keeps it', async ({ app, page, server }) => {
     await page.getByRole('button', { name: 'Spaces' }).tap();
-    await row(app.dialog, 'Vitrine').tap();
     await app.dialog.getByRole('button', { name: 'Buscar' }).tap();
     await app.dialog.getByRole('textbox', { name: 'Espaço' }).fill('mesa');
+    server.next(SPACES, { delay: 1000 });
+    await row(app.dialog, 'Vitrine').tap();
+    await app.dialog.getByRole('textbox', { name: 'Espaço' }).focus();
     await page.keyboard.press('Enter');
     await expect(row(app.dialog, 'Vitrine')).toHaveCount(0);
     await expect(row(app.dialog, 'Mesas')).toBeVisible();

@@ -58,12 +58,16 @@ export abstract class StoresList implements OnInit {
   }
 
   ngOnInit(): void {
-    this.reload();
+    this.search();
   }
 
-  protected search(text: string): void {
-    this.searchedText.set(text);
-    this.reload();
+  /** What is still being chosen arrives first: it would be lost with its rows. */
+  protected search(text?: string): void {
+    void this.notice.whileLoading(async () => {
+      await this.bulkWork.finished();
+      this.searchedText.set(text);
+      await this.list.restart();
+    });
   }
 
   /** Stores go by the name of the person who answers for them. */
@@ -73,9 +77,5 @@ export abstract class StoresList implements OnInit {
       { id, title: user?.userName ?? name, image: user?.photo?.url, otherData: store },
       isChosen,
     );
-  }
-
-  private reload(): void {
-    void this.notice.whileLoading(() => this.list.restart());
   }
 }

@@ -61,12 +61,16 @@ export class SpaceFilterComponent implements OnInit {
   protected readonly chosen = computed(() => this.categories.rows().filter(({ selected }) => selected()));
 
   ngOnInit(): void {
-    this.reload();
+    this.search();
   }
 
-  protected search(text: string): void {
-    this.searchedText.set(text);
-    this.reload();
+  /** What is still being chosen arrives first: it would be lost with its rows. */
+  protected search(text?: string): void {
+    void this.notice.whileLoading(async () => {
+      await this.bulkWork.finished();
+      this.searchedText.set(text);
+      await this.categories.restart();
+    });
   }
 
   protected toggle(category: SpaceCategory): void {
@@ -80,7 +84,9 @@ export class SpaceFilterComponent implements OnInit {
   }
 
   protected selectAll(): void {
-    this.choose(this.categories.rows());
+    const categories = this.categories.rows();
+    // After a search that failed the choice made before stays.
+    if (categories.length) this.choose(categories);
   }
 
   unselectAll(): void {
@@ -105,10 +111,6 @@ export class SpaceFilterComponent implements OnInit {
     );
   }
 
-  private reload(): void {
-    void this.notice.whileLoading(() => this.categories.restart());
-  }
-
   private async loadCategories(page: number): Promise<Page<SpaceCategory>> {
     const { data, total, last_page } = await this.reports.getSpaceCategories({
       search: this.searchedText(),
@@ -122,6 +124,8 @@ export class SpaceFilterComponent implements OnInit {
     const before = this.selected().find((chosen) => sameId(chosen?.id, record.categoryId));
     const spaces = new PagedList(() => this.loadSpaces(category), this.failure);
     const category: SpaceCategory = new SpaceCategory(record, spaces, before?.otherData.selectedSpaces ?? []);
+    // One without chosen spaces comes from a stored request.
+    if (before) category.selected.set(true);
     return category;
   }
 
