@@ -55,6 +55,7 @@ test('a manual is searched for, chosen and replaced', async ({ app, page, server
   await expect(rows.getByRole('button', { pressed: true })).toHaveText(/^\s*Natal/);
   await dialog.getByRole('button', { name: 'Aplicar filtros' }).click();
   await expect(dialog).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Manual' })).toBeFocused();
   await expect(chosen).toHaveText(/^Natal/);
 
   // Another one is taken only after a question.

@@ -173,11 +173,14 @@ export class NavigationService {
       parent: this.injector,
       providers: [{ provide: DialogRef, useValue: handle }],
     });
+    const opener = document.activeElement;
     const element = await create(injector);
     this.overlays.add({ element, pages: this.pages.length, stays });
     const result = element.onDidDismiss<Result>().then(({ data }) => {
       this.overlays.remove(element);
       this.followAddress();
+      // The kit forgets it when the dialog began with a loading notice.
+      if (document.activeElement === document.body && opener instanceof HTMLElement) opener.focus();
       return data;
     });
     try {
