@@ -1,3 +1,4 @@
+import { LowerCasePipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
@@ -6,7 +7,7 @@ import type { FilterItem } from '../filter-item';
 /** One chosen value on a filter bar. The bar itself drops the value when asked to. */
 @Component({
   selector: 'pm-selected-filter',
-  imports: [PMIcon, TranslatePipe],
+  imports: [LowerCasePipe, PMIcon, TranslatePipe],
   templateUrl: './selected-filter.component.html',
   styleUrl: './selected-filter.component.scss',
   host: { '[class.narrow]': 'withMaxWidth()' },
