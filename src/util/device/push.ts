@@ -5,6 +5,8 @@ export const devicePush = {
     const { default: sdk } = await import('@onesignal/capacitor-plugin');
     sdk.Notifications.addEventListener('click', ({ notification }) => onTap(notification.additionalData));
     await sdk.initialize(appId);
+    // A phone shows notifications once its user has agreed, which may take a while.
+    sdk.Notifications.requestPermission().catch((error: unknown) => console.debug(error));
   },
 
   async subscriptionId(): Promise<string | null> {
