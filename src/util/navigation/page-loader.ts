@@ -45,7 +45,8 @@ export class PageLoader {
       return await this.fetch(name);
     } catch (error) {
       console.warn(error);
-      this.offerReload(beneath);
+      // Nobody stays on a page after the sign-out.
+      this.offerReload(beneath && name !== 'LoginPage');
       return null;
     }
   }
