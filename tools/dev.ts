@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { setTimeout as wait } from 'node:timers/promises';
 import { startServer } from '../server/server.ts';
 import { printWelcome } from './welcome.ts';
 
@@ -10,4 +11,6 @@ const build = spawn('ng', ['serve', '--port', '4200'], {
   shell: process.platform === 'win32',
 });
 build.on('exit', (code) => process.exit(code ?? 0));
+// Below the lines of the first build, where it is seen.
+while (!(await fetch(address).catch(() => null))) await wait(300);
 printWelcome(address);
