@@ -1,31 +1,28 @@
-import { inject, Injectable } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { CONFIG } from '@/config/config';
-import { StorageService } from '@/providers/storage/storage.service';
-import { readAnswer, requestAddress, requestHeaders, type ServerClient, type ServerRequest } from './request';
-import { ServerError } from './server-error';
+import {
+  NO_ANSWER,
+  requestAddress,
+  type ServerAnswer,
+  type ServerClient,
+  type ServerRequest,
+} from './request';
 
 /** Reaches the server through the browser. */
 @Injectable({ providedIn: 'root' })
 export class HttpWebService implements ServerClient {
-  private readonly storage = inject(StorageService);
-
-  async send<T>({ method, path, params, body, headers }: ServerRequest): Promise<T> {
-    const allHeaders = requestHeaders(await this.storage.getToken(), headers);
-    if (body !== undefined) allHeaders['Content-Type'] = 'application/json';
-    let status: number;
-    let text: string;
+  async send({ method, path, params, body, headers }: ServerRequest): Promise<ServerAnswer> {
+    const hasBody = body !== undefined;
     try {
       const answer = await fetch(requestAddress(path, params), {
         method,
-        headers: allHeaders,
-        body: body === undefined ? undefined : JSON.stringify(body),
+        headers: { ...headers, ...(hasBody ? { 'Content-Type': 'application/json' } : {}) },
+        body: hasBody ? JSON.stringify(body) : undefined,
         signal: AbortSignal.timeout(CONFIG.API.TIMEOUT),
       });
-      status = answer.status;
-      text = await answer.text();
+      return { status: answer.status, body: await answer.text() };
     } catch {
-      throw new ServerError(0, '');
+      return NO_ANSWER;
     }
-    return readAnswer<T>(status, text);
   }
 }

@@ -1,8 +1,16 @@
 import { inject, Injectable } from '@angular/core';
+import { StorageService } from '@/providers/storage/storage.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { HttpNativeService } from './http-native.service';
 import { HttpWebService } from './http-web.service';
-import { type Headers, type ServerClient } from './request';
+import {
+  type Headers,
+  NO_ANSWER,
+  readAnswer,
+  requestHeaders,
+  type ServerClient,
+  type ServerRequest,
+} from './request';
 
 /** The common form of the server's answers. */
 export interface ApiResponse<T> {
@@ -29,22 +37,36 @@ export interface PagingMeta {
 @Injectable({ providedIn: 'root' })
 export class HttpService {
   private readonly client: ServerClient = pickClient(inject(PlatformService));
+  private readonly storage = inject(StorageService);
 
   get<T>(path: string, params?: object, headers?: Headers): Promise<T> {
-    return this.client.send({ method: 'GET', path, params, headers });
+    return this.send({ method: 'GET', path, params, headers });
   }
 
   post<T>(path: string, body: unknown, params?: object, headers?: Headers): Promise<T> {
-    return this.client.send({ method: 'POST', path, body, params, headers });
+    return this.send({ method: 'POST', path, body, params, headers });
   }
 
   put<T>(path: string, body: unknown, params?: object, headers?: Headers): Promise<T> {
-    return this.client.send({ method: 'PUT', path, body, params, headers });
+    return this.send({ method: 'PUT', path, body, params, headers });
   }
 
   /** `params` travel in the query: the request has no body. */
   delete<T>(path: string, params?: object, headers?: Headers): Promise<T> {
-    return this.client.send({ method: 'DELETE', path, params, headers });
+    return this.send({ method: 'DELETE', path, params, headers });
+  }
+
+  private async send<T>(request: ServerRequest): Promise<T> {
+    const token = await this.storage.getToken();
+    const answer = await this.client.send({ ...request, headers: requestHeaders(token, request.headers) });
+    const isLate = answer.status === 401 && (await this.hasNewSession(token));
+    return readAnswer(isLate ? NO_ANSWER : answer);
+  }
+
+  /** The refusal of an earlier session says nothing about the one that a user has begun since. */
+  private async hasNewSession(earlier: string | null): Promise<boolean> {
+    const present = await this.storage.getToken();
+    return earlier !== null && present !== null && present !== earlier;
   }
 }
 

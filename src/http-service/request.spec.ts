@@ -14,7 +14,7 @@ describe('requestAddress', () => {
 
 describe('readAnswer', () => {
   it('takes an empty successful answer as the empty text', () => {
-    expect(readAnswer(204, '')).toBe('');
+    expect(readAnswer({ status: 204, body: '' })).toBe('');
   });
 
   it.each([
@@ -22,7 +22,7 @@ describe('readAnswer', () => {
     [422, '{"message":"Nome em uso"}', 422, 'Nome em uso'],
     [500, 'Bad gateway', 500, ''],
   ])('fails on %i %s', (status, body, failedWith, message) => {
-    expect(() => readAnswer(status, body)).toThrow(
+    expect(() => readAnswer({ status, body })).toThrow(
       expect.objectContaining({ status: failedWith, body, message }),
     );
   });

@@ -15,12 +15,20 @@ export interface ServerRequest {
   readonly headers?: Headers;
 }
 
-/** Sends requests to the server: the browser's client or the phone's own. */
-export interface ServerClient {
-  send<T>(request: ServerRequest): Promise<T>;
+export interface ServerAnswer {
+  readonly status: number;
+  readonly body: string;
 }
 
-export function requestHeaders(token: string | null, extra?: Headers): Record<string, string> {
+/** The server was not reached, did not answer in time or showed a certificate that is not trusted. */
+export const NO_ANSWER: ServerAnswer = { status: 0, body: '' };
+
+/** Carries requests to the server: the browser's client or the phone's own. */
+export interface ServerClient {
+  send(request: ServerRequest): Promise<ServerAnswer>;
+}
+
+export function requestHeaders(token: string | null, extra?: Headers): Headers {
   return {
     ...(token ? { Authorization: `Bearer ${token}` } : {}),
     'Cache-control': 'no-cache',
@@ -40,7 +48,7 @@ export function requestAddress(path: string, params: object = {}): string {
 }
 
 /** The parsed answer; an empty successful answer is the empty text. */
-export function readAnswer<T>(status: number, body: string): T {
+export function readAnswer<T>({ status, body }: ServerAnswer): T {
   if (status < 200 || status > 299) throw new ServerError(status, body);
   if (body === '') return '' as T;
   try {

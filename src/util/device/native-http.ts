@@ -1,13 +1,8 @@
-import type { Method } from '@/http-service/request';
-
-export interface NativeAnswer {
-  readonly status: number;
-  readonly body: string;
-}
+import { type Method, NO_ANSWER, type ServerAnswer } from '@/http-service/request';
 
 interface NativeRequest {
   readonly method: Method;
-  readonly headers: Record<string, string>;
+  readonly headers: Readonly<Record<string, string>>;
   readonly body?: unknown;
   /** Milliseconds. */
   readonly timeout: number;
@@ -25,28 +20,28 @@ interface HttpPlugin {
 }
 
 /** The Android app's own HTTP client. It trusts only the certificates in the package's folder `certificates`. */
-export function nativeHttp(): { send(url: string, request: NativeRequest): Promise<NativeAnswer> } {
-  const { plugin } = (globalThis as unknown as { cordova: { plugin: { http: HttpPlugin } } }).cordova;
-  return {
-    async send(url, { method, headers, body, timeout }) {
-      await new Promise<void>((resolve, reject) => plugin.http.setServerTrustMode('pinned', resolve, reject));
-      const seconds = timeout / 1000;
-      const options = {
-        method: method.toLowerCase(),
-        headers,
-        responseType: 'text',
-        connectTimeout: seconds,
-        readTimeout: seconds,
-        ...(body === undefined ? {} : { serializer: 'json', data: body }),
-      };
-      return new Promise((resolve) =>
-        plugin.http.sendRequest(
-          url,
-          options,
-          ({ status, data }) => resolve({ status, body: data }),
-          ({ status, error }) => resolve({ status, body: status > 0 ? (error ?? '') : '' }),
-        ),
-      );
-    },
+export async function nativeHttp(
+  url: string,
+  { method, headers, body, timeout }: NativeRequest,
+): Promise<ServerAnswer> {
+  const { http } = (globalThis as unknown as { cordova: { plugin: { http: HttpPlugin } } }).cordova.plugin;
+  await new Promise<void>((resolve, reject) => http.setServerTrustMode('pinned', resolve, reject));
+  const seconds = timeout / 1000;
+  const options = {
+    method: method.toLowerCase(),
+    headers,
+    responseType: 'text',
+    connectTimeout: seconds,
+    readTimeout: seconds,
+    ...(body === undefined ? {} : { serializer: 'json', data: body }),
   };
+  return new Promise((resolve) =>
+    http.sendRequest(
+      url,
+      options,
+      ({ status, data }) => resolve({ status, body: data }),
+      // The client's own troubles have numbers below 0.
+      ({ status, error = '' }) => resolve(status > 0 ? { status, body: error } : NO_ANSWER),
+    ),
+  );
 }

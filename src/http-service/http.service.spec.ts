@@ -1,0 +1,111 @@
+import { TestBed } from '@angular/core/testing';
+import { CONFIG } from '@/config/config';
+import { StorageService } from '@/providers/storage/storage.service';
+import { PlatformService } from '@/util/platform/platform.service';
+import { HttpService } from './http.service';
+
+interface PhoneAnswer {
+  readonly status: number;
+  readonly data?: string;
+  readonly error?: string;
+}
+
+let token: string;
+
+function makeService(platform: object): HttpService {
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: StorageService, useValue: { getToken: async () => token } },
+      { provide: PlatformService, useValue: platform },
+    ],
+  });
+  return TestBed.inject(HttpService);
+}
+
+beforeEach(() => (token = 't-1'));
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+it('does not end a session for the late refusal of an earlier one', async () => {
+  const http = makeService({});
+  const refusal = new Response('', { status: 401 });
+  const request = vi.spyOn(globalThis, 'fetch').mockResolvedValue(refusal.clone());
+  await expect(http.get('/regid')).rejects.toMatchObject({ status: 401 });
+  request.mockImplementation(async () => {
+    token = 't-2';
+    return refusal;
+  });
+  await expect(http.get('/regid')).rejects.toMatchObject({ status: 0 });
+});
+
+describe('in the Android app', () => {
+  let http: HttpService;
+  let asked: unknown[];
+  let answer: PhoneAnswer;
+
+  beforeEach(() => {
+    asked = [];
+    vi.spyOn(console, 'debug').mockReturnValue();
+    const client = {
+      setServerTrustMode: (mode: string, done: () => void) => {
+        asked.push(mode);
+        done();
+      },
+      sendRequest: (
+        url: string,
+        options: object,
+        done: (_: PhoneAnswer) => void,
+        failed: (_: PhoneAnswer) => void,
+      ) => {
+        asked.push(url, options);
+        if (answer.status >= 200 && answer.status <= 299) done(answer);
+        else failed(answer);
+      },
+    };
+    vi.stubGlobal('cordova', { plugin: { http: client } });
+    http = makeService({ isApp: true, isAndroid: true });
+  });
+
+  it('trusts only the pinned certificates and sends what the browser sends', async () => {
+    answer = { status: 200, data: '{"data":1}' };
+    expect(await http.put('/regid', { id: 'p-1' }, { a: 1 })).toEqual({ data: 1 });
+    expect(asked).toEqual([
+      'pinned',
+      `${CONFIG.API.URL}/regid?a=1`,
+      {
+        method: 'put',
+        headers: {
+          Authorization: 'Bearer t-1',
+          'Cache-control': 'no-cache',
+          Pragma: 'no-cache',
+          Expires: '0',
+        },
+        responseType: 'text',
+        connectTimeout: 600,
+        readTimeout: 600,
+        serializer: 'json',
+        data: { id: 'p-1' },
+      },
+    ]);
+  });
+
+  it.each([
+    [
+      { status: 406, error: '{"message":"Não"}' },
+      { status: 406, body: '{"message":"Não"}', message: 'Não' },
+    ],
+    [
+      { status: -2, error: 'TLS connection could not be established' },
+      { status: 0, body: '' },
+    ],
+    [
+      { status: 200, data: '<html>' },
+      { status: 0, body: '<html>' },
+    ],
+  ])('fails after %o as the browser does', async (given, error) => {
+    answer = given;
+    await expect(http.get('/regid')).rejects.toMatchObject(error);
+  });
+});
