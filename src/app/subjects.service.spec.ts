@@ -43,6 +43,7 @@ describe('a notification', () => {
   let requests: string[];
   let opened: unknown[][];
   let told: string[];
+  let page: string;
 
   beforeEach(() => {
     vi.useFakeTimers();
@@ -58,6 +59,7 @@ describe('a notification', () => {
     requests = [];
     opened = [];
     told = [];
+    page = 'NotificationsPage';
     vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
       const request = `${options?.method} ${new URL(String(address)).pathname.replace('/api', '')}`;
       requests.push(request);
@@ -72,7 +74,12 @@ describe('a notification', () => {
         provideTranslateService(),
         {
           provide: NavigationService,
-          useValue: { push: note('push'), setRoot: note('root'), openDialog: note('dialog') },
+          useValue: {
+            push: note('push'),
+            setRoot: note('root'),
+            openDialog: note('dialog'),
+            activePage: () => page,
+          },
         },
         {
           provide: NoticeService,
@@ -319,6 +326,12 @@ describe('a notification', () => {
       const { read } = await tapListed('EXECUTOR', type);
       expect([opened, told, read()]).toEqual([[], notices, false]);
       expect(requests).not.toContain('PUT /notifications/7/read');
+    });
+
+    it('opens nothing above the page to which the user has gone on', async () => {
+      page = 'HomePage';
+      const { read } = await tapListed('EXECUTOR', 'NewDeliveryNotification');
+      expect([opened, read()]).toEqual([[], false]);
     });
   });
 });

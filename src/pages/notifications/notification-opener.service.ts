@@ -18,7 +18,11 @@ export class NotificationOpener {
 
   /** Marks it read as its page opens. A type that is not known does nothing. */
   open({ record, read }: ListedNotification): Promise<void> {
-    return this.subjects.open(this.subjectOf(record), () => {
+    // Whoever has gone on meanwhile, by a second tap for one, stays there.
+    const subject = this.subjectOf(record).then((opening) =>
+      this.navigation.activePage() === 'NotificationsPage' ? opening : null,
+    );
+    return this.subjects.open(subject, () => {
       this.users.readNotification(record.id).then(
         () => read.set(true),
         () => undefined,
