@@ -168,7 +168,8 @@ test('a banner takes clicks anywhere but on its close button, and makes room for
     page
       .getByRole('alert')
       .filter({ hasText: name })
-      .evaluate((alert) => alert.getBoundingClientRect().left);
+      .locator('.strip')
+      .evaluate((strip) => strip.getBoundingClientRect().left);
   await open(page, 'pin the menu');
   await open(page, 'deadline over');
   expect(await left('Evaluation blocked')).toBe(81);

@@ -12,6 +12,7 @@ import { AlertComponent } from '../alert/alert.component';
       <pm-alert [data]="data" [fixedMenu]="fixedMenu()" (onClose)="banner.set(null)" />
     }
   `,
+  styles: 'pm-alert { --banner-width: 1134px }',
 })
 export class AlertDefaultComponent {
   readonly fixedMenu = input(false);
