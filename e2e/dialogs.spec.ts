@@ -42,6 +42,7 @@ test('videos tell how far they were watched', async ({ app, server }) => {
   await open('video');
   const video = app.dialog.locator('video');
   await expect(video).toHaveJSProperty('paused', false);
+  await app.checkAccess();
   await expect
     .poll(() => video.evaluate((player: HTMLVideoElement) => player.currentTime))
     .toBeGreaterThan(0);
@@ -65,4 +66,10 @@ test('videos tell how far they were watched', async ({ app, server }) => {
   await app.dialog.getByRole('button', { name: 'Fechar' }).click();
   await expect(app.top.locator('output')).toHaveText('nothing');
   expect(server.received.map(({ endpoint }) => endpoint)).toContain('POST /user/viewIntro');
+});
+
+test('a long text can be read without a mouse', async ({ app }) => {
+  await app.top.getByRole('button', { name: 'observations' }).click();
+  await expect(app.dialog.getByRole('heading', { name: 'Orientações' })).toBeVisible();
+  await app.checkAccess();
 });

@@ -43,6 +43,7 @@ test('a photo is chosen, shown and deleted', async ({ app, page, server }) => {
   const change = app.top.getByRole('button', { name: 'Trocar foto' });
   const close = page.getByRole('button', { name: 'Fechar' });
   await change.click();
+  await expect(page.getByRole('dialog', { name: 'Trocar foto' })).toBeVisible();
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Escolher da galeria' }).click();
   await (

@@ -74,6 +74,7 @@ export class AttachmentsModal {
       handler: () => openOutside(link + address),
     });
     const sheet = await this.sheets.create({
+      htmlAttributes: { 'aria-label': this.translate.instant('common.share') },
       buttons: [
         button('E-mail', 'mail-outline', 'mailto:?subject=&body='),
         button('via Whatsapp', 'logo-whatsapp', `${whatsapp}/send?text=`),

@@ -52,6 +52,7 @@ export class ProfilePhoto implements OnInit {
           { ...gallery, handler: () => void this.usePhoto(() => this.camera.openGallery()) },
         ];
     const sheet = await this.sheets.create({
+      htmlAttributes: { 'aria-label': this.text('common.change_photo') },
       buttons: [
         ...sources,
         {
