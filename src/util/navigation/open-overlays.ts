@@ -19,6 +19,7 @@ export class OpenOverlays {
   add(overlay: OpenOverlay): void {
     this.overlays = [...this.overlays, overlay];
     overlay.element.addEventListener('didPresent', () => nameByHeading(overlay.element), { once: true });
+    overlay.element.addEventListener('willDismiss', () => refuseTaps(overlay.element), { once: true });
   }
 
   remove(element: Overlay): void {
@@ -45,6 +46,11 @@ export class OpenOverlays {
     const questions = document.querySelectorAll<HTMLIonAlertElement | HTMLIonModalElement>('.question');
     await Promise.all([...dialogs, ...questions].map((element) => element.dismiss()));
   }
+}
+
+/** While a dialog slides away, the second of two quick taps would hit what comes under the finger. */
+function refuseTaps(overlay: Overlay): void {
+  overlay.querySelector('.ion-page')?.setAttribute('inert', '');
 }
 
 /** A screen reader announces a dialog by its heading. */
