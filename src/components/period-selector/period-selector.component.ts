@@ -1,3 +1,4 @@
+import { TitleCasePipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { PeriodCode } from '@/util/dates/days';
@@ -8,7 +9,7 @@ import type { PeriodCode } from '@/util/dates/days';
  */
 @Component({
   selector: 'pm-period-selector',
-  imports: [TranslatePipe],
+  imports: [TitleCasePipe, TranslatePipe],
   template: `
     @for (chip of chips; track chip) {
       <button
@@ -17,7 +18,7 @@ import type { PeriodCode } from '@/util/dates/days';
         [attr.aria-pressed]="chip.code === period()"
         (click)="periodChange.emit(chip.code)"
       >
-        {{ chip.label | translate }}
+        {{ chip.label | translate | titlecase }}
       </button>
     }
   `,
