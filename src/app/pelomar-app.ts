@@ -1,7 +1,7 @@
 import { afterNextRender, Component, computed, effect, inject, viewChild } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
-import { TranslateService } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AlertDefaultComponent } from '@/components/alert-default/alert-default.component';
 import { AlertFiveStarComponent } from '@/components/alert-five-star/alert-five-star.component';
 import { AlertInfoComponent } from '@/components/alert-info/alert-info.component';
@@ -16,7 +16,15 @@ import { StartupService } from './startup.service';
 /** The root view: the stack of pages beside the side menu, and the banners above them. */
 @Component({
   selector: 'pelomar-app',
-  imports: [AlertDefaultComponent, AlertFiveStarComponent, AlertInfoComponent, IonApp, IonNav, SideMenu],
+  imports: [
+    AlertDefaultComponent,
+    AlertFiveStarComponent,
+    AlertInfoComponent,
+    IonApp,
+    IonNav,
+    SideMenu,
+    TranslatePipe,
+  ],
   templateUrl: './pelomar-app.html',
   styleUrl: './pelomar-app.scss',
 })
