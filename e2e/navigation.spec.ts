@@ -124,8 +124,10 @@ test('an address typed into the browser opens its page in place of all that is o
   await page.evaluate(() => (location.hash = '#/UsersPage'));
   await app.see('UsersPage');
   await expect(page.getByRole('dialog')).toBeHidden();
-  await page.evaluate(() => (location.hash = '#/NoSuchPage'));
-  await app.see('HomePage');
+  for (const address of ['#/NoSuchPage', '#/LoginPage']) {
+    await page.evaluate((hash) => (location.hash = hash), address);
+    await app.see('HomePage');
+  }
 });
 
 test('an e-mailed link opens the download page with its hash, in both forms', async ({

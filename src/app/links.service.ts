@@ -3,8 +3,16 @@ import { AuthService } from '@/providers/auth/auth.service';
 import { appShell } from '@/util/device/app-shell';
 import { decodePart, readAddress } from '@/util/navigation/addresses';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import type { PageName } from '@/util/navigation/page-types';
 import { PlatformService } from '@/util/platform/platform.service';
 import { DestinationsService, startPage } from './destinations.service';
+
+/** The ways to a session, with nothing to offer to those who have one. A bookmark may name the sign-in. */
+const SIGN_IN: ReadonlySet<PageName> = new Set<PageName>([
+  'LoginPage',
+  'RecoverPasswordPage',
+  'RecoveryPage',
+]);
 
 /** Opens what an address names: one typed into the browser, or a link that opens the installed app. */
 @Injectable({ providedIn: 'root' })
@@ -30,11 +38,12 @@ export class LinksService {
     }
   }
 
-  /** An unknown address, or one whose page needs a record, leads to the user's first page. */
+  /** An address whose page is unknown, of no use to the user or in need of a record leads to their first page. */
   async openAddress(address: string): Promise<void> {
     const user = await this.auth.authenticated();
     const page = readAddress(address);
-    const opened = page && (user || page.params) && (await this.navigation.openAddress(page));
+    const suits = page && (user ? !SIGN_IN.has(page.name) : page.params);
+    const opened = suits && (await this.navigation.openAddress(page));
     if (!opened) await this.navigation.setRoot(startPage(user));
   }
 }
