@@ -1,12 +1,7 @@
 import { expect, test } from './support/test.ts';
 
-test('cards of people show the role, else the place, and never miss a picture', async ({
-  app,
-  page,
-  server,
-}) => {
-  await page.goto(`${server.address}/workbench/`);
-  await app.top.getByRole('button', { name: 'cards' }).click();
+test('cards of people show the role, else the place, and never miss a picture', async ({ app }) => {
+  await app.openWorkbench('cards');
   const cards = app.top.locator('info-profile');
   await expect(cards).toHaveText([
     /^Mariana de Albuquerque .*Loja$/,

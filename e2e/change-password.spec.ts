@@ -2,10 +2,7 @@ import { expect, test } from './support/test.ts';
 
 const EMAIL = 'admin@pelomar.example';
 
-test.beforeEach(async ({ page, server }) => {
-  await page.goto(`${server.address}/workbench/`);
-  await page.getByRole('button', { name: 'account' }).click();
-});
+test.beforeEach(({ app }) => app.openWorkbench('account'));
 
 test('the change-password dialog takes the temporary password and the e-mailed code', async ({
   app,

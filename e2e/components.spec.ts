@@ -1,9 +1,6 @@
 import { expect, test } from './support/test.ts';
 
-test.beforeEach(async ({ page, server, app }) => {
-  await page.goto(`${server.address}/workbench/`);
-  await app.top.getByRole('button', { name: 'components' }).click();
-});
+test.beforeEach(({ app }) => app.openWorkbench('components'));
 
 test('cards, headers and notices report what was pressed, and only that', async ({ app }) => {
   const heard = app.top.getByRole('status');

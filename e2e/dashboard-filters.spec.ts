@@ -23,8 +23,7 @@ test('the indicators are filtered by manuals or else a period, and then by store
     await expect(chip('Grupo de lojas')).toBeVisible();
     return server.received.findLast(({ endpoint }) => endpoint === GROUPS)!.body;
   };
-  await page.goto(`${server.address}/workbench/`);
-  await page.getByRole('button', { name: 'dashboard' }).click();
+  await app.openWorkbench('dashboard');
   await expect(field('Perfil')).toBeDisabled();
 
   await field('Manual').click();

@@ -1,10 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from './support/test.ts';
 
-test.beforeEach(async ({ page, server, app }) => {
-  await page.goto(`${server.address}/workbench/`);
-  await app.top.getByRole('button', { name: 'dialogs' }).click();
-});
+test.beforeEach(({ app }) => app.openWorkbench('dialogs'));
 
 test('the files of a manual are saved and shared', async ({ app, page, context }) => {
   await app.top.getByRole('button', { name: 'attachments' }).click();

@@ -17,10 +17,7 @@ function manual(id: number, name: string, evaluation = true): object {
   };
 }
 
-test.beforeEach(async ({ page, server }) => {
-  await page.goto(`${server.address}/workbench/`);
-  await page.getByRole('button', { name: 'filters' }).click();
-});
+test.beforeEach(({ app }) => app.openWorkbench('filters'));
 
 test('a manual is searched for, chosen and replaced', async ({ app, page, server }) => {
   const dialog = page.locator('ion-modal').first();

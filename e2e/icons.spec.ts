@@ -1,13 +1,8 @@
 import drawings from '../src/workbench/icons/drawings.json' with { type: 'json' };
 import { expect, test } from './support/test.ts';
 
-test('icons load in their own size, and a page changes only what an icon lets it change', async ({
-  app,
-  page,
-  server,
-}) => {
-  await page.goto(`${server.address}/workbench/`);
-  await app.top.getByRole('button', { name: 'icons' }).click();
+test('icons load in their own size, and a page changes only what an icon lets it change', async ({ app }) => {
+  await app.openWorkbench('icons');
 
   const loaded = app.top.locator('pm-icon:has(svg)');
   await expect(loaded).toHaveCount(2 * drawings.length); // on light and on dark ground

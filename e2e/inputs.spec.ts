@@ -1,9 +1,6 @@
 import { expect, test } from './support/test.ts';
 
-test.beforeEach(async ({ page, server, app }) => {
-  await page.goto(`${server.address}/workbench/`);
-  await app.top.getByRole('button', { name: 'inputs' }).click();
-});
+test.beforeEach(({ app }) => app.openWorkbench('inputs'));
 
 test('masked fields keep their form while a user types and deletes, and the form reads what is shown', async ({
   app,

@@ -4,10 +4,7 @@ import { expect, test } from './support/test.ts';
 /** What the samples have reported, in order. */
 const log = (page: Page) => page.getByRole('status').last();
 
-test.beforeEach(async ({ page, server, app }) => {
-  await page.goto(`${server.address}/workbench/`);
-  await expect(app.top.getByRole('heading', { name: 'Workbench' })).toBeVisible();
-});
+test.beforeEach(({ app }) => app.openWorkbench('navigation'));
 
 test('pages beneath stay alive, keep the focus and hear of leaving and returning', async ({ app, page }) => {
   await app.top.getByRole('button', { name: 'Open page 1' }).click();

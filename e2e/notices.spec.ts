@@ -10,10 +10,7 @@ const clickOutside = (page: Page) => page.mouse.click(5, 5);
 /** What the opener was told, in order. */
 const answers = (page: Page) => page.locator('workbench-telling output');
 
-test.beforeEach(async ({ page, server, app }) => {
-  await page.goto(`${server.address}/workbench/`);
-  await app.top.getByRole('button', { name: 'notices' }).click();
-});
+test.beforeEach(({ app }) => app.openWorkbench('notices'));
 
 test('the desktop tells in dialogs that Escape and a click outside close', async ({ app, page }) => {
   const feedback = page.getByRole('dialog', { name: 'Saved' });

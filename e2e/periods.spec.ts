@@ -1,9 +1,8 @@
 import { expect, PHONE, test } from './support/test.ts';
 
-test.beforeEach(async ({ page, server }) => {
+test.beforeEach(async ({ app, page }) => {
   await page.clock.setFixedTime('2026-03-10T22:30:00-03:00');
-  await page.goto(`${server.address}/workbench/`);
-  await page.getByRole('button', { name: 'filters' }).click();
+  await app.openWorkbench('filters');
 });
 
 test('the period of the dashboard is applied, cleared or left', async ({ app, page }) => {

@@ -17,10 +17,7 @@ async function picture(page: Page, width: number, height: number): Promise<Buffe
   return Buffer.from(data, 'base64');
 }
 
-test.beforeEach(async ({ page, server, app }) => {
-  await page.goto(`${server.address}/workbench/`);
-  await app.top.getByRole('button', { name: 'photos' }).click();
-});
+test.beforeEach(({ app }) => app.openWorkbench('photos'));
 
 test('a series is looked through, with captions, information, favourites and a download', async ({
   app,

@@ -1,10 +1,9 @@
 import { expect, PHONE, test } from './support/test.ts';
 
-test.beforeEach(async ({ page, server, app }) => {
+test.beforeEach(async ({ app, page }) => {
   // Late in the evening, when the day of the universal time is already the next one.
   await page.clock.setFixedTime('2026-03-10T22:30:00-03:00');
-  await page.goto(`${server.address}/workbench/`);
-  await app.top.getByRole('button', { name: 'pieces' }).click();
+  await app.openWorkbench('pieces');
 });
 
 test('a period is tapped on the calendar, its last day first, across months', async ({ app, page }) => {

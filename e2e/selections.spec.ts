@@ -1,9 +1,6 @@
 import { expect, PHONE, test } from './support/test.ts';
 
-test.beforeEach(async ({ page, server }) => {
-  await page.goto(`${server.address}/workbench/`);
-  await page.getByRole('button', { name: 'selections' }).click();
-});
+test.beforeEach(({ app }) => app.openWorkbench('selections'));
 
 test('stores are searched for, ticked and returned, and a choice that is left changes nothing', async ({
   app,

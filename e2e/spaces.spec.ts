@@ -6,10 +6,7 @@ const SPACES = 'POST /reports/filter/space';
 const row = (dialog: Locator, name: string) => dialog.getByRole('button', { name: new RegExp(`^${name}`) });
 const chosen = (dialog: Locator) => dialog.getByRole('button', { pressed: true });
 
-test.beforeEach(async ({ page, server }) => {
-  await page.goto(`${server.address}/workbench/`);
-  await page.getByRole('button', { name: 'filters' }).click();
-});
+test.beforeEach(({ app }) => app.openWorkbench('filters'));
 
 test('spaces are chosen by category, and a choice waits for its spaces', async ({ app, page, server }) => {
   const returned = page.getByRole('status');

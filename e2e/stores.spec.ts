@@ -8,9 +8,8 @@ function row(dialog: Locator, name: string): Locator {
   return dialog.getByRole('button', { name: new RegExp(`^\\s*${name}`, 'i') });
 }
 
-test.beforeEach(async ({ page, server }) => {
-  await page.goto(`${server.address}/workbench/`);
-  await page.getByRole('button', { name: 'stores' }).click();
+test.beforeEach(async ({ app, page }) => {
+  await app.openWorkbench('stores');
   await page.getByRole('button', { name: 'Profile' }).click();
 });
 

@@ -1,9 +1,6 @@
 import { expect, test } from './support/test.ts';
 
-test.beforeEach(async ({ page, server }) => {
-  await page.goto(`${server.address}/workbench/`);
-  await page.getByRole('button', { name: 'updates' }).click();
-});
+test.beforeEach(({ app }) => app.openWorkbench('updates'));
 
 test('the forced update stays whatever the user tries', async ({ app, page }) => {
   await page.getByRole('button', { name: 'Forced update' }).click();

@@ -30,6 +30,12 @@ export class App {
     await this.page.goto(this.server.address);
   }
 
+  /** Opens a section of the developers' page, signed in as an administrator. */
+  async openWorkbench(section: string): Promise<void> {
+    await this.page.goto(`${this.server.address}/workbench/`);
+    await this.top.getByRole('button', { name: section }).click();
+  }
+
   /** Waits until a page is shown and checks it for everybody's access. */
   async see(name: PageName): Promise<void> {
     await expect(this.page).toHaveURL(new RegExp(`#/${name}(/|$)`));
@@ -48,7 +54,8 @@ export class App {
   }
 
   async checkAccess(): Promise<void> {
-    const { violations } = await new AxeBuilder({ page: this.page }).analyze();
+    // One run for the page and its own frames: by default a blank page opens to join the results.
+    const { violations } = await new AxeBuilder({ page: this.page }).setLegacyMode().analyze();
     const serious = violations
       .filter(({ impact }) => impact === 'serious' || impact === 'critical')
       .map(({ id, help, nodes }) => `${id}: ${help}\n${nodes.map(({ html }) => `  ${html}`).join('\n')}`);
