@@ -71,8 +71,10 @@ test.describe('on a phone', () => {
 
     // What was on its way before a refresh is no part of the new list.
     server.next(LIST, { delay: 1500 });
+    const asked = page.waitForRequest(/page=2$/);
     const late = page.waitForResponse(/page=2$/);
     await rows.last().scrollIntoViewIfNeeded();
+    await asked;
     await first.scrollIntoViewIfNeeded();
     await pullDown(page);
     await late;
