@@ -2,13 +2,9 @@ import type { World } from './world.ts';
 import type { Network } from './company/network.ts';
 import type { StoredUser } from './company/users.ts';
 
-/** One request as an endpoint sees it. */
-export interface Call {
+/** One request to an endpoint that anybody may call. */
+interface OpenCall {
   readonly world: World;
-  /** The signed-in user. */
-  readonly user: StoredUser;
-  /** The company in which the user works, with its stores, manuals and so on. */
-  readonly network: Network;
   /** Parts of the path that the endpoint names with ":". */
   readonly params: Readonly<Record<string, string>>;
   readonly query: URLSearchParams;
@@ -17,8 +13,15 @@ export interface Call {
   readonly body: any;
 }
 
+/** One request of a signed-in user. */
+export interface Call extends OpenCall {
+  readonly user: StoredUser;
+  /** The company in which the user works, with its stores, manuals and so on. */
+  readonly network: Network;
+}
+
 /** Gives the answer's body; a refusal is thrown. */
-export type Endpoint = (call: Call) => unknown;
+type Endpoint<Request = Call> = (call: Request) => unknown;
 
 /** "GET /manuals/:id/get" */
 export type EndpointName = `${'GET' | 'POST' | 'PUT' | 'DELETE'} /${string}`;
@@ -42,6 +45,12 @@ export class Refusal extends Error {
   }
 }
 
+/** What was looked for; a refusal where there is none. */
+export function orRefuse<T>(found: T | null | undefined, message: string, status = 404): T {
+  if (found == null) throw new Refusal(status, message);
+  return found;
+}
+
 export class Router {
   private readonly routes: Route[] = [];
 
@@ -51,7 +60,7 @@ export class Router {
   }
 
   /** An endpoint that anybody may call. */
-  onOpen(name: EndpointName, endpoint: Endpoint): void {
+  onOpen(name: EndpointName, endpoint: Endpoint<OpenCall>): void {
     this.add(name, endpoint, true);
   }
 

@@ -4,7 +4,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { registerEndpoints } from './endpoints/index.ts';
 import { type EndpointName, Refusal, Router } from './router.ts';
 import { serveFile } from './static-files.ts';
-import { createWorld, type World } from './world.ts';
+import { createWorld, networkOf, type World } from './world.ts';
 
 /** What an endpoint does the next time, in place of or around its own answer. */
 export interface Staged {
@@ -85,8 +85,9 @@ export async function startServer(options: ServerOptions = {}): Promise<LocalSer
     try {
       const user = world.sessions.get(request.headers.authorization?.replace('Bearer ', '') ?? '');
       if (!user?.active && !route.open) throw new Refusal(401, 'Sessão expirada');
-      const network = world.networks.find(({ company }) => company === user?.workingIn)!;
-      send(response, 200, await route.endpoint({ world, user: user!, network, params, query, body }));
+      // An open endpoint takes no notice of who calls.
+      const caller = user && { user, network: networkOf(world, user) };
+      send(response, 200, await route.endpoint({ world, params, query, body, ...caller! }));
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       send(response, error.status, { message: error.message });

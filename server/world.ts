@@ -65,3 +65,14 @@ export function createWorld(address: string, tell: World['tell']): World {
     feedback: [],
   };
 }
+
+/** The account with an e-mail address, however it was typed. */
+export function findUser({ users }: World, email: unknown): StoredUser | undefined {
+  const wanted = String(email).trim().toLowerCase();
+  return users.find((user) => user.email === wanted);
+}
+
+/** The company in which somebody works. */
+export function networkOf({ networks }: World, { workingIn }: StoredUser): Network {
+  return networks.find(({ company }) => company === workingIn)!;
+}

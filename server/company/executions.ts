@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { Dice } from '../dice.ts';
 import { DATE_TIME } from './dates.ts';
-import { type Manual, type ManualSpace, photo, statusOf, type Task } from './manuals.ts';
-import type { Scene } from './spaces.ts';
+import { type Manual, type ManualSpace, manualStatus, type Task } from './manuals.ts';
+import { photo, type Scene } from './spaces.ts';
 import type { Store } from './stores.ts';
 import type { Supply } from './supply.ts';
 
@@ -94,7 +94,7 @@ const WHEN_FINISHED: readonly StoreStatus[] = [...Array(16).fill('AP'), 'RP', 'E
  * different point of each. Below 0 nobody has begun.
  */
 export function executionsOf(manual: Manual, age: number, supply: Supply): Map<number, Execution> {
-  const isFinished = statusOf(manual) === 'FZ';
+  const isFinished = manualStatus(manual) === 'FZ';
   const stages = isFinished ? WHEN_FINISHED : age > 0 ? WHILE_ACTIVE : JUST_STARTED;
   return new Map(
     manual.stores.map((store, index) => {

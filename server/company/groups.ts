@@ -40,6 +40,12 @@ export function groupStores(stores: readonly Store[], { nextId }: Supply): Group
   }));
 }
 
+/** Each store once. */
+export function storesOf(groups: readonly Group[]): readonly Store[] {
+  const all = groups.find(({ isAll }) => isAll);
+  return all?.stores ?? [...new Set(groups.flatMap(({ stores }) => stores))];
+}
+
 function every(step: number, stores: readonly Store[]): Store[] {
   return stores.filter((_, index) => index % step === 0);
 }

@@ -2,8 +2,8 @@ import { Dice } from '../dice.ts';
 import { campaignName, MANUAL_TEXTS, TASK_TEXTS } from './campaigns.ts';
 import { now, onDay } from './dates.ts';
 import { type Execution, executionsOf } from './executions.ts';
-import type { Group } from './groups.ts';
-import { type Category, PHOTOS_OF_A_SCENE, type Scene, type Space } from './spaces.ts';
+import { type Group, storesOf } from './groups.ts';
+import { type Category, photo, type Space } from './spaces.ts';
 import type { Store } from './stores.ts';
 import type { Supply } from './supply.ts';
 import type { StoredUser } from './users.ts';
@@ -142,18 +142,8 @@ function recipients(index: number, groups: readonly Group[], dice: Dice): Group[
   return index % 9 === 1 ? dice.some(groups.slice(2), 3) : [groups[1], ...dice.some(groups.slice(2), 2)];
 }
 
-/** Each store once. */
-export function storesOf(groups: readonly Group[]): readonly Store[] {
-  const all = groups.find(({ isAll }) => isAll);
-  return all?.stores ?? [...new Set(groups.flatMap(({ stores }) => stores))];
-}
-
 /** "AT" active, "RS" draft, "FZ" finished. */
-export function statusOf({ published, end }: Manual): 'AT' | 'RS' | 'FZ' {
+export function manualStatus({ published, end }: Manual): 'AT' | 'RS' | 'FZ' {
   if (!published) return 'RS';
   return end < now() ? 'FZ' : 'AT';
-}
-
-export function photo(scene: Scene, dice: Dice, { file }: Supply): string {
-  return file(`photos/${scene}-${dice.whole(1, PHOTOS_OF_A_SCENE)}.jpg`);
 }

@@ -4,7 +4,7 @@ import type { Manual } from './manuals.ts';
 /** Of a space in one store: "AT" to do, "AA" answered, "AP" approved, "RP" to be done again. */
 export type SpaceStatus = 'AT' | 'AA' | 'AP' | 'RP';
 
-export function spaceStatus({ tasks }: StoreSpace): SpaceStatus {
+function spaceStatus({ tasks }: StoreSpace): SpaceStatus {
   const answers = tasks.map(({ evidences }) => evidences[0]?.status);
   if (answers.includes('RP')) return 'RP';
   if (answers.some((answer) => !answer)) return 'AT';

@@ -1,7 +1,6 @@
 import { Dice } from '../dice.ts';
 import { now, onDay } from './dates.ts';
-import type { Group } from './groups.ts';
-import { storesOf } from './manuals.ts';
+import { type Group, storesOf } from './groups.ts';
 import type { Store } from './stores.ts';
 import type { Supply } from './supply.ts';
 import type { StoredUser } from './users.ts';

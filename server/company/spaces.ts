@@ -1,3 +1,4 @@
+import type { Dice } from '../dice.ts';
 import type { Supply } from './supply.ts';
 
 /** A part of the store that is dressed: a kind of space, not one store's own. */
@@ -18,7 +19,7 @@ export interface Category {
 export type Scene = 'window' | 'entrance' | 'mannequin' | 'rack' | 'shelf' | 'table' | 'counter' | 'poster';
 
 /** Pictures of each scene. */
-export const PHOTOS_OF_A_SCENE = 3;
+const PHOTOS_OF_A_SCENE = 3;
 
 const PLAN: readonly [name: string, scene: Scene, spaces: string][] = [
   [
@@ -58,4 +59,9 @@ export function planSpaces({ nextId }: Supply): Category[] {
     for (const space of spaces.split(', ')) category.spaces.push({ id: nextId(), name: space, category });
     return category;
   });
+}
+
+/** The address of one of the scene's pictures. */
+export function photo(scene: Scene, dice: Dice, { file }: Supply): string {
+  return file(`photos/${scene}-${dice.whole(1, PHOTOS_OF_A_SCENE)}.jpg`);
 }

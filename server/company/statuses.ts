@@ -1,17 +1,11 @@
-/** How the server describes a status. The application tells them apart by `code` and shows the rest. */
-export interface Status {
-  readonly code: string;
-  readonly name: string;
-  readonly backColor: string;
-  readonly textColor: string;
-}
+import type { Status } from '../../src/interfaces/status.ts';
+
+const DRAFT = status('RS', 'Rascunho', '#2b3d54');
+const ACTIVE = status('AT', 'Ativo', '#1b7a3a');
+const FINISHED = status('FZ', 'Finalizado', '#5f6b7a');
 
 /** Of a manual, as head office sees it. */
-export const MANUAL_STATUSES = {
-  AT: status('AT', 'Ativo', '#1b7a3a'),
-  RS: status('RS', 'Rascunho', '#2b3d54'),
-  FZ: status('FZ', 'Finalizado', '#5f6b7a'),
-};
+export const MANUAL_STATUSES = { RS: DRAFT, AT: ACTIVE, FZ: FINISHED };
 
 /** Of one store in a manual. */
 export const STORE_STATUSES = {
@@ -26,9 +20,9 @@ export const STORE_STATUSES = {
 };
 
 export const ANNOUNCEMENT_STATUSES = {
-  RS: status('RS', 'Rascunho', '#2b3d54'),
+  RS: DRAFT,
   PB: status('PB', 'Publicado', '#1b7a3a'),
-  FZ: status('FZ', 'Finalizado', '#5f6b7a'),
+  FZ: FINISHED,
 };
 
 /** Of one store that reads an announcement. */
@@ -38,16 +32,12 @@ export const READING_STATUSES = {
   LD: status('LD', 'Lido', '#1b7a3a'),
 };
 
-export const SHIPMENT_STATUSES = {
-  RS: status('RS', 'Rascunho', '#2b3d54'),
-  AT: status('AT', 'Ativo', '#1b7a3a'),
-  FZ: status('FZ', 'Finalizado', '#5f6b7a'),
-};
+export const SHIPMENT_STATUSES = { RS: DRAFT, AT: ACTIVE, FZ: FINISHED };
 
 /** Of one store's part of a shipment. */
 export const PART_STATUSES = {
   PD: status('PD', 'A conferir', '#ffce22', '#1e2834'),
-  FZ: status('FZ', 'Finalizado', '#5f6b7a'),
+  FZ: FINISHED,
 };
 
 function status(code: string, name: string, backColor: string, textColor = '#ffffff'): Status {

@@ -1,6 +1,6 @@
 import { subCompaniesOf } from '../company/companies.ts';
 import { idsOf } from '../paging.ts';
-import { Refusal, type Router } from '../router.ts';
+import { orRefuse, Refusal, type Router } from '../router.ts';
 
 export function accountEndpoints(router: Router): void {
   router.on('POST /user/photo', ({ world, user, body }) => {
@@ -47,8 +47,7 @@ export function accountEndpoints(router: Router): void {
   router.on('POST /companies/select', ({ user, body }) => {
     const choices = [user.company, ...subCompaniesOf(user.company)];
     const chosen = choices.find(({ id }) => id === Number(body.companyId));
-    if (!chosen) throw new Refusal(403, 'Esta empresa não é a sua');
-    user.workingIn = chosen;
+    user.workingIn = orRefuse(chosen, 'Esta empresa não é a sua', 403);
     return { data: chosen };
   });
 }

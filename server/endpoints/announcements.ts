@@ -3,7 +3,7 @@ import { type Announcement, announcementStatus, type Reading } from '../company/
 import type { Network } from '../company/network.ts';
 import { ANNOUNCEMENT_STATUSES, READING_STATUSES } from '../company/statuses.ts';
 import type { StoredUser } from '../company/users.ts';
-import { Refusal, type Router } from '../router.ts';
+import { orRefuse, type Router } from '../router.ts';
 
 export function announcementEndpoints(router: Router): void {
   router.on('GET /announcements/:id/view', ({ network, user, params }) => {
@@ -17,14 +17,13 @@ export function announcementEndpoints(router: Router): void {
   });
 }
 
-export function findAnnouncement({ announcements }: Network, announcementId: string): Announcement {
+function findAnnouncement({ announcements }: Network, announcementId: string): Announcement {
   const announcement = announcements.find(({ id }) => id === Number(announcementId));
-  if (!announcement) throw new Refusal(404, 'Comunicado não encontrado');
-  return announcement;
+  return orRefuse(announcement, 'Comunicado não encontrado');
 }
 
 /** An announcement as the application receives it; a store user's carries how far their store has read. */
-export function announcementRecord(announcement: Announcement, network: Network, user: StoredUser): object {
+function announcementRecord(announcement: Announcement, network: Network, user: StoredUser): object {
   const store = storeOf(network, user);
   const reading = store && announcement.readings.get(store.id);
   const { author } = announcement;
@@ -66,7 +65,7 @@ export function announcementRecord(announcement: Announcement, network: Network,
 }
 
 /** How much of an attachment a store has played; a file counts as one second long. */
-export function metricOf({ played }: Reading, attachmentId: number, duration: number): object {
+function metricOf({ played }: Reading, attachmentId: number, duration: number): object {
   const seconds = played.get(attachmentId) ?? 0;
   return {
     visualized: seconds > 0,

@@ -39,7 +39,7 @@ export function shipmentRecord(shipment: Shipment): object {
 }
 
 /** A group as the wizards receive it. */
-export function groupRecord({ id, name, isAll, isCustom, stores }: Group): object {
+function groupRecord({ id, name, isAll, isCustom, stores }: Group): object {
   return {
     id,
     groupName: name,

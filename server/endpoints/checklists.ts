@@ -1,7 +1,7 @@
 import { storeOf } from '../company/access.ts';
 import type { Network } from '../company/network.ts';
 import type { Shipment, StorePart } from '../company/shipments.ts';
-import { Refusal, type Router } from '../router.ts';
+import { orRefuse, Refusal, type Router } from '../router.ts';
 import { partRecord, shipmentRecord } from './checklist-records.ts';
 
 /** Shipments: the application calls one a checklist. */
@@ -20,15 +20,13 @@ export function checklistEndpoints(router: Router): void {
   });
 }
 
-export function findShipment({ shipments }: Network, shipmentId: string): Shipment {
+function findShipment({ shipments }: Network, shipmentId: string): Shipment {
   const shipment = shipments.find(({ id }) => id === Number(shipmentId));
-  if (!shipment) throw new Refusal(404, 'Envio não encontrado');
-  return shipment;
+  return orRefuse(shipment, 'Envio não encontrado');
 }
 
-export function findPart({ shipments }: Network, partId: string): StorePart {
-  for (const { parts } of shipments) {
-    for (const part of parts.values()) if (part.id === Number(partId)) return part;
-  }
-  throw new Refusal(404, 'Envio não encontrado');
+function findPart({ shipments }: Network, partId: string): StorePart {
+  const parts = shipments.values().flatMap((shipment) => shipment.parts.values());
+  const part = parts.find(({ id }) => id === Number(partId));
+  return orRefuse(part, 'Envio não encontrado');
 }

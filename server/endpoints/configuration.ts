@@ -1,11 +1,10 @@
-import { Refusal, type Router } from '../router.ts';
+import { orRefuse, type Router } from '../router.ts';
 import type { World } from '../world.ts';
 
 export function configurationEndpoints(router: Router): void {
   router.onOpen('GET /app/config', ({ query, world }) => {
     const value = VALUES[query.get('key') ?? '']?.(world);
-    if (value === undefined) throw new Refusal(404);
-    return { value };
+    return { value: orRefuse(value, 'Configuração desconhecida') };
   });
 
   router.onOpen('GET /app/version', () => '"2.999.0"');

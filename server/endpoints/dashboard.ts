@@ -1,5 +1,5 @@
 import { manualsFor } from '../company/access.ts';
-import { type Manual, statusOf } from '../company/manuals.ts';
+import { type Manual, manualStatus } from '../company/manuals.ts';
 import { MANUAL_STATUSES } from '../company/statuses.ts';
 import { matches, pageOf } from '../paging.ts';
 import type { Router } from '../router.ts';
@@ -36,7 +36,7 @@ export function isWithin({ start, end }: Manual, first: string | null, last: str
 }
 
 function asEntry(manual: Manual): object {
-  const { name, backColor } = MANUAL_STATUSES[statusOf(manual)];
+  const { name, backColor } = MANUAL_STATUSES[manualStatus(manual)];
   return {
     id: manual.id,
     name: manual.name,

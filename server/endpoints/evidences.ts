@@ -1,6 +1,6 @@
 import type { Evidence } from '../company/executions.ts';
 import type { Network } from '../company/network.ts';
-import { Refusal, type Router } from '../router.ts';
+import { orRefuse, type Router } from '../router.ts';
 
 export function evidenceEndpoints(router: Router): void {
   router.on('PUT /evidences/:id/favorite', ({ network, params }) => {
@@ -10,12 +10,9 @@ export function evidenceEndpoints(router: Router): void {
   });
 }
 
-export function findEvidence({ manuals }: Network, evidenceId: string): Evidence {
-  for (const { executions } of manuals) {
-    for (const { knownEvidences } of executions.values()) {
-      const evidence = knownEvidences.find(({ id }) => id === Number(evidenceId));
-      if (evidence) return evidence;
-    }
-  }
-  throw new Refusal(404, 'Foto não encontrada');
+function findEvidence({ manuals }: Network, evidenceId: string): Evidence {
+  const executions = manuals.values().flatMap((manual) => manual.executions.values());
+  const evidences = executions.flatMap(({ knownEvidences }) => knownEvidences);
+  const evidence = evidences.find(({ id }) => id === Number(evidenceId));
+  return orRefuse(evidence, 'Foto não encontrada');
 }

@@ -1,6 +1,6 @@
 import { storeOf } from '../company/access.ts';
 import type { Execution, StoreStatus } from '../company/executions.ts';
-import { type Manual, statusOf } from '../company/manuals.ts';
+import { type Manual, manualStatus } from '../company/manuals.ts';
 import type { Network } from '../company/network.ts';
 import { countSpaces, countStores, type SpaceStatus } from '../company/progress.ts';
 import { MANUAL_STATUSES, STORE_STATUSES } from '../company/statuses.ts';
@@ -67,7 +67,7 @@ function officeSide(manual: Manual): object {
   const { size } = manual.executions;
   const done = countStores(manual, 'AA', 'PA', 'AP');
   return {
-    status: MANUAL_STATUSES[statusOf(manual)],
+    status: MANUAL_STATUSES[manualStatus(manual)],
     for_details: {
       notInitiated: count('NI'),
       visualized: count('VS'),

@@ -2,7 +2,7 @@ import { storeOf } from '../company/access.ts';
 import type { Execution } from '../company/executions.ts';
 import type { Manual } from '../company/manuals.ts';
 import type { Network } from '../company/network.ts';
-import { type Call, Refusal, type Router } from '../router.ts';
+import { type Call, orRefuse, Refusal, type Router } from '../router.ts';
 import { manualRecord } from './manual-record.ts';
 
 export function manualEndpoints(router: Router): void {
@@ -21,14 +21,13 @@ export function manualEndpoints(router: Router): void {
   });
 }
 
-export function findManual({ manuals }: Network, manualId: string): Manual {
+function findManual({ manuals }: Network, manualId: string): Manual {
   const manual = manuals.find(({ id }) => id === Number(manualId));
-  if (!manual) throw new Refusal(404, 'Manual não encontrado');
-  return manual;
+  return orRefuse(manual, 'Manual não encontrado');
 }
 
 /** What the store named in the path does with the manual named there. A store user only has their own. */
-export function findExecution({ network, user, params }: Call): Execution {
+function findExecution({ network, user, params }: Call): Execution {
   const execution = findManual(network, params['id']).executions.get(Number(params['storeId']));
   const own = storeOf(network, user);
   if (!execution || (own && execution.store !== own))

@@ -1,7 +1,7 @@
 import { ago } from '../company/dates.ts';
 import { type Notification, notificationsOf } from '../company/notifications.ts';
 import { pageOf } from '../paging.ts';
-import { type Call, Refusal, type Router } from '../router.ts';
+import { type Call, orRefuse, type Router } from '../router.ts';
 
 export function notificationEndpoints(router: Router): void {
   router.on('POST /notifications/list', ({ network, user, world, query }) => {
@@ -31,7 +31,6 @@ export function notificationEndpoints(router: Router): void {
 
 function markRead({ network, user, world }: Call, isMeant: (notification: Notification) => boolean): object {
   const notification = notificationsOf(network, user, world).find(isMeant);
-  if (!notification) throw new Refusal(404, 'Notificação não encontrada');
-  notification.read = true;
+  orRefuse(notification, 'Notificação não encontrada').read = true;
   return { data: true };
 }

@@ -1,7 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { StoredUser } from '../company/users.ts';
-import { Refusal, type Router } from '../router.ts';
-import type { World } from '../world.ts';
+import { orRefuse, Refusal, type Router } from '../router.ts';
+import { findUser, type World } from '../world.ts';
 
 /** How long an e-mailed code holds, in milliseconds. */
 const CODE_LIFE = 15 * 60_000;
@@ -45,10 +45,7 @@ export function recoveryEndpoints(router: Router): void {
 }
 
 function accountOf(world: World, email: unknown): StoredUser {
-  const wanted = String(email).trim().toLowerCase();
-  const user = world.users.find((known) => known.email === wanted);
-  if (!user) throw new Refusal(406, 'Não há conta com este e-mail');
-  return user;
+  return orRefuse(findUser(world, email), 'Não há conta com este e-mail', 406);
 }
 
 function checkCode({ recoveryCodes }: World, { email }: StoredUser, code: unknown): void {

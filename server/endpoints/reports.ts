@@ -7,7 +7,7 @@ import type { Space } from '../company/spaces.ts';
 import type { Store } from '../company/stores.ts';
 import type { StoredUser } from '../company/users.ts';
 import { idsOf, matches, pageOf } from '../paging.ts';
-import { Refusal, type Router } from '../router.ts';
+import { orRefuse, Refusal, type Router } from '../router.ts';
 import { isWithin } from './dashboard.ts';
 
 export function reportEndpoints(router: Router): void {
@@ -56,8 +56,7 @@ export function reportEndpoints(router: Router): void {
   });
 
   router.on('POST /reports/filter/users/role', ({ network, body }) => {
-    const caretaker = CARETAKERS[Number(body.role)];
-    if (!caretaker) throw new Refusal(406, 'Este perfil não tem responsáveis');
+    const caretaker = orRefuse(CARETAKERS[Number(body.role)], 'Este perfil não tem responsáveis', 406);
     const found = [...Map.groupBy(storesIn(network, body.manual), caretaker)].filter(([user]) =>
       matches(body.search, user.userName),
     );
@@ -99,8 +98,7 @@ export function reportEndpoints(router: Router): void {
 
   // Whoever has the e-mailed link may ask.
   router.onOpen('GET /report/event/:hash', ({ world, params }) => {
-    const report = world.photoReports.get(params['hash']);
-    if (!report) throw new Refusal(404, 'Relatório não encontrado');
+    const report = orRefuse(world.photoReports.get(params['hash']), 'Relatório não encontrado');
     return { path: report.path, event: { data: JSON.stringify(report.request) } };
   });
 

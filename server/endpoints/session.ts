@@ -2,11 +2,11 @@ import { randomUUID } from 'node:crypto';
 import type { User } from '../../src/interfaces/user.ts';
 import type { StoredUser } from '../company/users.ts';
 import { Refusal, type Router } from '../router.ts';
+import { findUser, networkOf } from '../world.ts';
 
 export function sessionEndpoints(router: Router): void {
   router.onOpen('POST /login', ({ world, body }) => {
-    const email = String(body.email).trim().toLowerCase();
-    const user = world.users.find((known) => known.email === email);
+    const user = findUser(world, body.email);
     if (!user?.active || user.password !== body.password) {
       throw new Refusal(401, 'Usuário ou senha inválidos');
     }
@@ -14,7 +14,7 @@ export function sessionEndpoints(router: Router): void {
     user.workingIn = user.company;
     const token = randomUUID();
     world.sessions.set(token, user);
-    const { modules } = world.networks.find(({ company }) => company === user.company)!;
+    const { modules } = networkOf(world, user);
     return { data: { ...asSent(user), modules, token } };
   });
 
