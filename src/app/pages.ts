@@ -1,5 +1,5 @@
 import { InjectionToken } from '@angular/core';
-import type { PageLoader, PageName } from '@/util/navigation/page-types';
+import type { PageImport, PageName } from '@/util/navigation/page-types';
 
 /** Shown for a name whose page does not exist yet. */
 export const unbuilt = () => import('./unbuilt/unbuilt.page').then((m) => m.UnbuiltPage);
@@ -286,6 +286,6 @@ export const PAGES = {
 };
 
 /** The registry as the navigation reads it; the workbench puts samples in the place of some pages. */
-export const PAGE_REGISTRY = new InjectionToken<Readonly<Record<PageName, PageLoader>>>('PAGE_REGISTRY', {
+export const PAGE_REGISTRY = new InjectionToken<Readonly<Record<PageName, PageImport>>>('PAGE_REGISTRY', {
   factory: () => PAGES,
 });

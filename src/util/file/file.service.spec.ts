@@ -1,25 +1,23 @@
 import { TestBed } from '@angular/core/testing';
-import { TranslateService } from '@ngx-translate/core';
 import { deviceFiles } from '@/util/device/device-files';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { FileService } from './file.service';
 
-const showFeedback = vi.fn();
+const feedbackByKey = vi.fn();
 
 function serviceOn(platform: Partial<PlatformService>): FileService {
   TestBed.configureTestingModule({
     providers: [
       { provide: PlatformService, useValue: platform },
-      { provide: NoticeService, useValue: { showFeedback } },
-      { provide: TranslateService, useValue: { instant: (key: string) => key } },
+      { provide: NoticeService, useValue: { feedbackByKey } },
     ],
   });
   return TestBed.inject(FileService);
 }
 
 beforeEach(() => {
-  showFeedback.mockReset();
+  feedbackByKey.mockReset();
   vi.spyOn(deviceFiles, 'folder').mockImplementation(
     async (directory, path) => `file:///${directory}/${path}/`,
   );
@@ -42,7 +40,7 @@ it('has no folder outside the installed app and says nothing of it', async () =>
   const files = serviceOn({ isApp: false, isAndroid: true });
   await expect(files.getPath()).resolves.toBeNull();
   await expect(files.download('https://files.example/a.pdf', 'a')).rejects.toThrow();
-  expect(showFeedback).not.toHaveBeenCalled();
+  expect(feedbackByKey).not.toHaveBeenCalled();
 });
 
 it.each([
@@ -53,15 +51,15 @@ it.each([
   vi.spyOn(deviceFiles, 'download').mockRejectedValue(failure);
   const files = serviceOn({ isApp: true });
   await expect(files.download('https://files.example/a.pdf', 'a', downloadPath)).rejects.toBe(failure);
-  expect(showFeedback).toHaveBeenCalledExactlyOnceWith('common.oops', text, 'info');
+  expect(feedbackByKey).toHaveBeenCalledExactlyOnceWith('common.oops', text, 'info');
 });
 
 it('opens what the phone knows and refuses the rest', async () => {
   const files = serviceOn({ isApp: true });
   await files.open('file:///a.pdf', false);
-  expect(showFeedback).not.toHaveBeenCalled();
+  expect(feedbackByKey).not.toHaveBeenCalled();
   await expect(files.open('file:///a.zip')).rejects.toThrow();
-  expect(showFeedback).toHaveBeenCalledExactlyOnceWith(
+  expect(feedbackByKey).toHaveBeenCalledExactlyOnceWith(
     'common.oops',
     'common.unsupported_file_type',
     'error',

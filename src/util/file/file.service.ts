@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { DEPLOYMENT } from '@/config/config';
 import { addressIn, deviceFiles } from '@/util/device/device-files';
 import { pickFile } from '@/util/device/file-picker';
@@ -29,7 +28,6 @@ export class FileService {
   private readonly helpers = inject(HelpersService);
   private readonly notice = inject(NoticeService);
   private readonly platform = inject(PlatformService);
-  private readonly translate = inject(TranslateService);
 
   /** The folder for downloads, or the one that the application works in; none outside the installed app. */
   async getPath(downloadPath = false): Promise<string | null> {
@@ -56,11 +54,11 @@ export class FileService {
   /** Shows a downloaded file in the application that the phone has for its type. */
   async open(url: string, showSuccess = true): Promise<void> {
     if (!this.helpers.getMIMEtype(url)) {
-      this.tell('common.oops', 'common.unsupported_file_type', 'error');
+      this.notice.feedbackByKey('common.oops', 'common.unsupported_file_type', 'error');
       throw new Error(`No application opens ${url}`);
     }
     await this.orTell(() => deviceFiles.open(url), 'common.unable_open_file');
-    if (showSuccess) this.tell('common.success', 'common.full_download', 'success');
+    if (showSuccess) this.notice.feedbackByKey('common.success', 'common.full_download', 'success');
   }
 
   /** Hands a text, a local file or a link to other applications. */
@@ -85,12 +83,8 @@ export class FileService {
     try {
       return await work();
     } catch (error) {
-      this.tell('common.oops', text, icon);
+      this.notice.feedbackByKey('common.oops', text, icon);
       throw error;
     }
-  }
-
-  private tell(title: string, text: string, icon: NoticeIcon): void {
-    this.notice.showFeedback(this.translate.instant(title), this.translate.instant(text), icon);
   }
 }

@@ -1,3 +1,5 @@
+import { Injector } from '@angular/core';
+
 /**
  * The handle of an open dialog or popover, injected by its component:
  * `readonly dialog = inject<DialogRef<Result>>(DialogRef)`. The field's name and type tell the opener the result.
@@ -9,4 +11,12 @@ export class DialogRef<Result = void> {
   close(result?: Result): Promise<boolean> {
     return this.dismiss(result);
   }
+}
+
+/** What the component of a dialog injects, its handle included. */
+export function dialogInjector(parent: Injector, dismiss: (result?: unknown) => Promise<boolean>): Injector {
+  return Injector.create({
+    parent,
+    providers: [{ provide: DialogRef, useValue: new DialogRef<unknown>(dismiss) }],
+  });
 }

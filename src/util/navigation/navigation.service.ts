@@ -5,7 +5,7 @@ import { PopoverController } from '@ionic/angular/popover-controller';
 import { AddressBar } from './address-bar';
 import { addressOf, type PageAddress } from './addresses';
 import { BackButton } from './back-button';
-import { DialogRef } from './dialog-ref';
+import { dialogInjector } from './dialog-ref';
 import { OpenOverlays, type Overlay } from './open-overlays';
 import { focusPage } from './page-focus';
 import { PageLoader } from './page-loader';
@@ -168,11 +168,7 @@ export class NavigationService {
     create: (injector: Injector) => Promise<Overlay>,
     stays: boolean,
   ): Promise<{ readonly result: Promise<Result | undefined> }> {
-    const handle = new DialogRef<unknown>((result) => element.dismiss(result));
-    const injector = Injector.create({
-      parent: this.injector,
-      providers: [{ provide: DialogRef, useValue: handle }],
-    });
+    const injector = dialogInjector(this.injector, (result) => element.dismiss(result));
     const opener = document.activeElement;
     const element = await create(injector);
     this.overlays.add({ element, pages: this.pages.length, stays });

@@ -6,7 +6,8 @@ import type { DialogRef } from './dialog-ref';
 /** The class name of a page, dialog or popover, by which it is opened. */
 export type PageName = keyof typeof PAGES;
 
-export type PageLoader = () => Promise<Type<unknown>>;
+/** Brings the code of a page. */
+export type PageImport = () => Promise<Type<unknown>>;
 
 type PageOf<Name extends PageName> = InstanceType<Awaited<ReturnType<(typeof PAGES)[Name]>>>;
 

@@ -16,8 +16,7 @@ export class NetworkService {
       if (online === this.online) return;
       this.online = online;
       if (online) {
-        const text = this.translate.instant('common.connection_reestablished');
-        this.notice.showFeedback(this.translate.instant('common.warning'), text);
+        this.notice.feedbackByKey('common.warning', 'common.connection_reestablished');
       } else {
         const text = this.translate.instant('common.check_your_internet');
         this.notice.showMessage(this.translate.instant('common.you_are_offline'), text);

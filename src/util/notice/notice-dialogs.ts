@@ -1,6 +1,6 @@
 import { inject, Injectable, Injector, type Type } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { DialogRef } from '@/util/navigation/dialog-ref';
+import { dialogInjector, type DialogRef } from '@/util/navigation/dialog-ref';
 import type { InputsOf } from '@/util/navigation/page-types';
 
 type AnswerOf<Notice> = Notice extends { readonly dialog: DialogRef<infer Answer> } ? Answer : never;
@@ -26,17 +26,13 @@ export class NoticeDialogs {
     inputs: InputsOf<Notice> & { readonly title: string },
     { cssClass = '', backdropDismiss = true }: NoticeDialogOptions = {},
   ): Promise<AnswerOf<Notice> | undefined> {
-    const handle = new DialogRef<unknown>((answer) => element.dismiss(answer));
-    const element = await this.modals.create({
+    const element: HTMLIonModalElement = await this.modals.create({
       component,
       componentProps: inputs,
       cssClass: `notice ${cssClass}`,
       backdropDismiss,
       htmlAttributes: { 'aria-label': inputs.title },
-      injector: Injector.create({
-        parent: this.injector,
-        providers: [{ provide: DialogRef, useValue: handle }],
-      }),
+      injector: dialogInjector(this.injector, (answer) => element.dismiss(answer)),
     });
     await element.present();
     return (await element.onDidDismiss()).data;

@@ -88,7 +88,7 @@ export class NoticeService {
   }
 
   /** The same with the keys of the texts. */
-  feedbackByKey(title: string, text: string, icon: NoticeIcon): void {
+  feedbackByKey(title: string, text: string, icon: NoticeIcon = 'info'): void {
     void this.texts([title, text]).then((texts) => this.showFeedback(texts[title], texts[text], icon));
   }
 

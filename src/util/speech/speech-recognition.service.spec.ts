@@ -5,6 +5,7 @@ import { NoticeService } from '@/util/notice/notice.service';
 import { SpeechRecognitionService } from './speech-recognition.service';
 
 const showFeedback = vi.fn();
+const feedbackByKey = vi.fn();
 let speech: SpeechRecognitionService;
 
 beforeEach(() => {
@@ -12,7 +13,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   TestBed.configureTestingModule({
     providers: [
-      { provide: NoticeService, useValue: { showFeedback } },
+      { provide: NoticeService, useValue: { showFeedback, feedbackByKey } },
       { provide: TranslateService, useValue: { instant: (key: string) => key } },
     ],
   });
@@ -31,7 +32,11 @@ it('says when the user can speak and gives the most likely reading', async () =>
   expect(showFeedback).toHaveBeenCalledOnce();
   heard.resolve(['falta o cartaz', 'falta o cartão']);
   await expect(text).resolves.toBe('falta o cartaz');
-  expect(showFeedback).toHaveBeenLastCalledWith('common.success', 'common.proofread_your_text', 'success');
+  expect(feedbackByKey).toHaveBeenCalledExactlyOnceWith(
+    'common.success',
+    'common.proofread_your_text',
+    'success',
+  );
 });
 
 it.each([

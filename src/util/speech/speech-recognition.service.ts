@@ -29,11 +29,7 @@ export class SpeechRecognitionService {
     try {
       const [match] = await deviceSpeech.listen('pt-BR');
       if (!match) throw new Error('Nothing was understood');
-      this.notice.showFeedback(
-        this.text('common.success'),
-        this.text('common.proofread_your_text'),
-        'success',
-      );
+      this.notice.feedbackByKey('common.success', 'common.proofread_your_text', 'success');
       return match;
     } catch (error) {
       this.notice.showFeedback('Ops!', this.text('common.try_again'), 'error');
@@ -44,7 +40,7 @@ export class SpeechRecognitionService {
   }
 
   async stopListening(): Promise<void> {
-    this.notice.showFeedback(this.text('common.warning'), this.text('common.proofread_your_text'));
+    this.notice.feedbackByKey('common.warning', 'common.proofread_your_text');
     await deviceSpeech.stop();
   }
 
