@@ -5,6 +5,7 @@ import { LoadingController } from '@ionic/angular/loading-controller';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { cleanMarkup, escapeMarkup } from '@/util/markup/clean-markup';
+import type { InputsOf } from '@/util/navigation/page-types';
 import { PlatformService } from '@/util/platform/platform.service';
 import { LeaveDialog } from './leave-dialog/leave-dialog';
 import { NoticeDialog } from './notice-dialog/notice-dialog';
@@ -168,18 +169,14 @@ export class NoticeService {
       filled: 1,
     };
     const isDone = remainsToBeDone === 0;
-    const leaves = await this.dialogs.open(
-      LeaveDialog,
-      {
-        title: texts['common.pending_tasks'],
-        ring: isDone ? undefined : ring,
-        text: texts[isDone ? 'common.click_to_send_manual' : 'common.leave_without_finishing_tasks'],
-        stay: texts[isDone ? 'common.send_manual' : 'common.return_to_tasks'],
-        leave: texts['common.leave_anyway'],
-      },
-      { cssClass: 'question checkout-manual-modal' },
-    );
-    handler(leaves ?? null);
+    const leaves = await this.askToLeave({
+      title: texts['common.pending_tasks'],
+      ring: isDone ? undefined : ring,
+      text: texts[isDone ? 'common.click_to_send_manual' : 'common.leave_without_finishing_tasks'],
+      stay: texts[isDone ? 'common.send_manual' : 'common.return_to_tasks'],
+      leave: texts['common.leave_anyway'],
+    });
+    handler(leaves);
   }
 
   /** The same for a questionnaire with required questions left unanswered. */
@@ -190,18 +187,21 @@ export class NoticeService {
       'common.back_to_checklist',
       'common.leave_anyway',
     ]);
-    const leaves = await this.dialogs.open(
-      LeaveDialog,
-      {
-        title: texts['common.not_over_yet'],
-        ring: { before: 'Faltam', count: remainsToBeDone, after: 'Perguntas', filled: 280 / 440 },
-        text: texts['common.go_out_anyway'],
-        stay: texts['common.back_to_checklist'],
-        leave: texts['common.leave_anyway'],
-      },
-      { cssClass: 'question checkout-manual-modal' },
-    );
-    handler(leaves ?? null);
+    const leaves = await this.askToLeave({
+      title: texts['common.not_over_yet'],
+      ring: { before: 'Faltam', count: remainsToBeDone, after: 'Perguntas', filled: 280 / 440 },
+      text: texts['common.go_out_anyway'],
+      stay: texts['common.back_to_checklist'],
+      leave: texts['common.leave_anyway'],
+    });
+    handler(leaves);
+  }
+
+  private async askToLeave(
+    question: InputsOf<LeaveDialog> & { readonly title: string },
+  ): Promise<boolean | null> {
+    const options = { cssClass: 'question checkout-manual-modal' };
+    return (await this.dialogs.open(LeaveDialog, question, options)) ?? null;
   }
 
   private async askInDialog(options: ConfirmationOptions): Promise<void> {
