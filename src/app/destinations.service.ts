@@ -9,8 +9,13 @@ import type { PageName } from '@/util/navigation/page-types';
 export function startPage(user: User | null): PageName {
   if (!user) return 'LoginPage';
   if (user.roleParent === RolesEnum.SUPERADM && user.company?.has_sub_companies) return 'SelectCompanyPage';
-  if (user.isSupplier) return 'ChecklistListingSupplierPage';
-  return user.roleParent === RolesEnum.LOJA ? 'HomeStorePage' : 'HomePage';
+  return homePage(user);
+}
+
+/** The home of the user's kind. A carrier has the same one in every role. */
+export function homePage(user: User | null): PageName {
+  if (user?.isSupplier) return 'ChecklistListingSupplierPage';
+  return user?.roleParent === RolesEnum.LOJA ? 'HomeStorePage' : 'HomePage';
 }
 
 /** The entry pages of every area, as the side menu, links and notifications open them. */
@@ -20,8 +25,12 @@ export class DestinationsService {
   private readonly session = inject(SessionService);
 
   goToHomePage(): Promise<void> {
-    if (this.session.isSupplier()) return this.navigation.setRoot('ChecklistListingSupplierPage');
-    return this.navigation.setRoot(this.session.isStore() ? 'HomeStorePage' : 'HomePage');
+    return this.navigation.setRoot(homePage(this.session.user()));
+  }
+
+  /** From a page beside the home: here a store user comes to the store's home, also one who is a carrier. */
+  goBackToHomePage(): Promise<void> {
+    return this.session.isStore() ? this.navigation.setRoot('HomeStorePage') : this.goToHomePage();
   }
 
   goToProfilePage(): Promise<void> {

@@ -2,36 +2,38 @@ import type { SessionService } from '@/providers/session/session.service';
 import type { PageName } from '@/util/navigation/page-types';
 import type { DestinationsService } from '../destinations.service';
 
-export interface MenuEntry {
+interface Entry {
   /** Key of its text. */
   readonly text: string;
   readonly icon: string;
   readonly shown: (session: SessionService) => boolean;
   /** Whether the entry stands for the page on top. */
-  readonly marked: (page: string) => boolean;
+  readonly marked: (page: PageName) => boolean;
 }
 
-export interface MenuLink extends MenuEntry {
+export interface MenuLink extends Entry {
   readonly open: (destinations: DestinationsService) => unknown;
 }
 
 /** Entries that show while their group is open. */
-export interface MenuGroup extends MenuEntry {
+export interface MenuGroup extends Entry {
   readonly entries: readonly MenuLink[];
 }
 
+export type MenuEntry = MenuLink | MenuGroup;
+
 const isPage =
   (...names: readonly PageName[]) =>
-  (page: string) =>
-    names.includes(page as PageName);
+  (page: PageName) =>
+    names.includes(page);
 
 /** The pages of an area have it in their names. */
-const isIn = (area: string) => (page: string) => page.toLowerCase().includes(area);
+const isIn = (area: string) => (page: PageName) => page.toLowerCase().includes(area);
 
 const isManuals = isIn('manual');
-const isForms = (page: string) => isIn('form')(page) && page !== 'FormResultsPage';
+const isForms = (page: PageName) => isIn('form')(page) && page !== 'FormResultsPage';
 
-export const MENU: readonly (MenuLink | MenuGroup)[] = [
+export const MENU: readonly MenuEntry[] = [
   {
     text: 'common.start',
     icon: 'home-outline',

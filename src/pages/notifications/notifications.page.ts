@@ -5,13 +5,13 @@ import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-con
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { TranslatePipe } from '@ngx-translate/core';
+import { DestinationsService } from '@/app/destinations.service';
 import { CustomHeaderComponent } from '@/components/custom-header/custom-header.component';
 import { DangerIcon } from '@/icons/icons/danger.icon';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { SessionService } from '@/providers/session/session.service';
 import { UserService } from '@/providers/user/user.service';
 import { onBackButton } from '@/util/navigation/back-button';
-import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -45,7 +45,7 @@ const SETTLING = 1000;
 export class NotificationsPage implements OnInit {
   private readonly users = inject(UserService);
   private readonly session = inject(SessionService);
-  private readonly navigation = inject(NavigationService);
+  private readonly destinations = inject(DestinationsService);
   private readonly notice = inject(NoticeService);
   private readonly tracking = inject(UsageTrackingService);
 
@@ -67,8 +67,7 @@ export class NotificationsPage implements OnInit {
   }
 
   protected goBack(): void {
-    const home = this.session.isSupplier() ? 'ChecklistListingSupplierPage' : 'HomePage';
-    void this.navigation.setRoot(this.session.isStore() ? 'HomeStorePage' : home);
+    void this.destinations.goBackToHomePage();
   }
 
   protected start(): Promise<void> {

@@ -6,11 +6,12 @@ import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { DestinationsService } from '@/app/destinations.service';
+import { SignOutService } from '@/app/sign-out.service';
 import { CONFIG } from '@/config/config';
 import { RolesEnum } from '@/Enums/roles.enum';
 import type { Language, User } from '@/interfaces/user';
 import { NormalizeNamePipe } from '@/pipes/normalize-name.pipe';
-import { AuthService } from '@/providers/auth/auth.service';
 import { RecoveryService } from '@/providers/recovery/recovery.service';
 import { SessionService } from '@/providers/session/session.service';
 import { StorageService } from '@/providers/storage/storage.service';
@@ -44,9 +45,7 @@ import { ProfilePhoto } from './profile-photo/profile-photo';
 })
 export class ProfilePage {
   private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
   private readonly users = inject(UserService);
-  private readonly auth = inject(AuthService);
   private readonly recovery = inject(RecoveryService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
@@ -54,14 +53,12 @@ export class ProfilePage {
   private readonly tracking = inject(UsageTrackingService);
   private readonly translate = inject(TranslateService);
 
+  protected readonly session = inject(SessionService);
+  protected readonly destinations = inject(DestinationsService);
+  protected readonly exit = inject(SignOutService);
   protected readonly platform = inject(PlatformService);
   protected readonly user = signal<User | null>(null);
-  /** The first two words. */
-  protected readonly name = computed(() => this.user()?.userName.split(' ').slice(0, 2).join(' '));
   protected readonly role = computed(() => ROLES[this.user()!.roleParent]);
-  protected readonly canChangeCompany = computed(
-    () => this.user()!.roleParent === RolesEnum.SUPERADM && this.user()!.company?.has_sub_companies,
-  );
   protected readonly currentLanguage = signal(this.translate.getFallbackLang() as Language);
   protected readonly appVersion = CONFIG.APP_CURRENT_VERSION;
 
@@ -75,9 +72,7 @@ export class ProfilePage {
   }
 
   protected goBack(): void {
-    const { roleParent, isSupplier } = this.user()!;
-    const home = isSupplier ? 'ChecklistListingSupplierPage' : 'HomePage';
-    void this.navigation.setRoot(roleParent === RolesEnum.LOJA ? 'HomeStorePage' : home);
+    void this.destinations.goBackToHomePage();
   }
 
   protected async changeLanguage(language: Language): Promise<void> {
@@ -125,10 +120,6 @@ export class ProfilePage {
     void this.navigation.openDialog('TermsModal', { language: this.currentLanguage() });
   }
 
-  protected goToSelectCompanyPage(): void {
-    void this.navigation.push('SelectCompanyPage');
-  }
-
   protected async applicationDetails(): Promise<void> {
     try {
       await this.notice.whileLoading(openAppSettings);
@@ -136,21 +127,6 @@ export class ProfilePage {
       while (!this.navigation.isRoot()) await this.navigation.back();
       this.notice.showError();
     }
-  }
-
-  protected async logout(): Promise<void> {
-    const answer = await this.notice.showAlert({
-      icon: 'info',
-      title: this.translate.instant('common.logout_notice_title'),
-      text: this.translate.instant('common.logout_notice'),
-      buttons: {
-        back: { text: this.translate.instant('common.return') },
-        confirm: { text: this.translate.instant('common.logout') },
-      },
-    });
-    if (answer !== 'confirm') return;
-    void this.auth.logout(this.platform.isWeb);
-    await this.navigation.setRoot('LoginPage');
   }
 }
 

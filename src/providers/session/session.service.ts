@@ -25,7 +25,6 @@ export class SessionService {
   readonly avatar = this.photo.asReadonly();
   readonly roleParent = computed(() => this.current()?.roleParent ?? null);
   readonly isSupplier = computed(() => this.current()?.isSupplier ?? false);
-  readonly hasSubCompanies = computed(() => this.current()?.company?.has_sub_companies ?? false);
   readonly companyName = computed(
     () => this.chosenCompany()?.nm_company ?? this.current()?.company?.nm_company ?? null,
   );
@@ -36,6 +35,10 @@ export class SessionService {
   readonly isAdm = computed(() => this.roleParent() === RolesEnum.ADM);
   readonly isSuperAdm = computed(() => this.roleParent() === RolesEnum.SUPERADM);
   readonly isAprovador = computed(() => this.roleParent() === RolesEnum.APROVADOR);
+
+  readonly canChangeCompany = computed(
+    () => this.isSuperAdm() && Boolean(this.current()?.company?.has_sub_companies),
+  );
 
   /** Reads what the device keeps of the session; called at the start, after a sign-in and a company choice. */
   async load(): Promise<void> {

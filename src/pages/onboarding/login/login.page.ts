@@ -3,11 +3,11 @@ import { form, FormField, minLength, required } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { homePage, startPage } from '@/app/destinations.service';
 import { SideMenuState } from '@/app/side-menu/side-menu-state';
 import { CONFIG } from '@/config/config';
-import { RolesEnum } from '@/Enums/roles.enum';
-import { type ServerError, statusOf } from '@/http-service/server-error';
-import type { Language, User } from '@/interfaces/user';
+import { ServerError } from '@/http-service/server-error';
+import type { Language } from '@/interfaces/user';
 import { AuthService } from '@/providers/auth/auth.service';
 import { SessionService } from '@/providers/session/session.service';
 import { StorageService } from '@/providers/storage/storage.service';
@@ -15,7 +15,6 @@ import { AlertService } from '@/util/alert/alert.service';
 import { EventsService } from '@/util/events/events.service';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import type { PageName } from '@/util/navigation/page-types';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { wait } from '@/util/wait/wait';
@@ -83,7 +82,8 @@ export class LoginPage {
       await wait(LANDING_DELAY);
       this.menu.enabled.set(this.platform.isWeb);
       this.events.publish(CONFIG.EVENTS.USER_CREATED);
-      await this.navigation.setRoot(landingPage(user));
+      // Other than at a restart, a carrier comes before a super administrator.
+      await this.navigation.setRoot(user.isSupplier ? homePage(user) : startPage(user));
       await loading.dismiss();
     } catch (error) {
       await loading.dismiss();
@@ -122,14 +122,7 @@ export class LoginPage {
   }
 }
 
-/** Other than at a restart, a carrier comes before a super administrator. */
-function landingPage(user: User): PageName {
-  if (user.isSupplier) return 'ChecklistListingSupplierPage';
-  if (user.roleParent === RolesEnum.SUPERADM && user.company?.has_sub_companies) return 'SelectCompanyPage';
-  return user.roleParent === RolesEnum.LOJA ? 'HomeStorePage' : 'HomePage';
-}
-
 function isRefusedLogin(error: unknown): boolean {
-  const status = statusOf(error);
-  return status === 401 || (status === 500 && (error as ServerError).body.includes('username'));
+  if (!(error instanceof ServerError)) return false;
+  return error.status === 401 || (error.status === 500 && error.body.includes('username'));
 }
