@@ -14,6 +14,7 @@ import { BackButtonService } from '@/util/navigation/back-button.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NetworkService } from '@/util/network/network.service';
 import { PlatformService } from '@/util/platform/platform.service';
+import { wait } from '@/util/wait/wait';
 import { startPage } from './destinations.service';
 import { followKeyboard } from './keyboard';
 import { LinksService } from './links.service';
@@ -47,8 +48,7 @@ export class StartupService {
 
   async start(): Promise<void> {
     const configured = this.configuration.apply().catch((error: unknown) => console.debug(error));
-    const tooLate = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT));
-    await Promise.all([Promise.race([configured, tooLate]), this.readSession()]);
+    await Promise.all([Promise.race([configured, wait(LONGEST_WAIT)]), this.readSession()]);
 
     const { isApp, isAndroid, isIos, isWeb } = this.platform;
     document.body.classList.toggle('isWeb', isWeb);

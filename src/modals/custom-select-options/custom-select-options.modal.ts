@@ -7,7 +7,7 @@ import type { Option, OptionsData } from '@/interfaces/option';
 import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 
-export interface CustomSelectOptionsResult {
+interface CustomSelectOptionsResult {
   readonly confirm?: true;
   readonly option?: Option;
   readonly close?: true;

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { CONFIG } from '@/config/config';
 import { UpdateService } from '@/providers/update/update.service';
 import { onBackButton } from '@/util/navigation/back-button';
@@ -20,7 +20,6 @@ export class UpdateAppModal {
   readonly dialog = inject<DialogRef>(DialogRef);
   private readonly update = inject(UpdateService);
   private readonly notice = inject(NoticeService);
-  private readonly translate = inject(TranslateService);
 
   constructor() {
     onBackButton(() => undefined);
@@ -43,6 +42,6 @@ export class UpdateAppModal {
   }
 
   private tell(text: string): void {
-    this.notice.showFeedback(this.translate.instant('common.warning'), this.translate.instant(text));
+    this.notice.feedbackByKey('common.warning', text);
   }
 }

@@ -6,7 +6,7 @@ import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 
 /** Where the video stood when the dialog was closed. */
-export interface WatchedVideo {
+interface WatchedVideo {
   /** The user left before the end. */
   readonly close?: true;
   /** Seconds. */

@@ -5,6 +5,7 @@ import type { RolesEnum } from '@/Enums/roles.enum';
 import type { User } from '@/interfaces/user';
 import { safeApiAddress } from '@/util/markup/safe-address';
 import type { PlatformType } from '@/util/platform/platform.service';
+import { wait } from '@/util/wait/wait';
 
 /** How long a flag may hold up its caller; after that it counts as having its default. */
 const LONGEST_WAIT = 2000;
@@ -50,8 +51,7 @@ export class ConfigCatService {
           client.getValueAsync<string | null>(flag, fallback, user ?? undefined) as Promise<string | null>,
       )
       .catch(() => fallback);
-    const tooLate = new Promise<null>((resolve) => setTimeout(resolve, LONGEST_WAIT, fallback));
-    return Promise.race([value, tooLate]);
+    return Promise.race([value, wait(LONGEST_WAIT).then(() => fallback)]);
   }
 
   private connect(): Promise<IConfigCatClient> {

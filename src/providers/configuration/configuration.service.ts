@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { HttpService } from '@/http-service/http.service';
 
-export type ConfigurationKey = 'API_URL' | 'CONFIG_GENERAL' | 'INTRO_VIDEO';
+type ConfigurationKey = 'API_URL' | 'CONFIG_GENERAL' | 'INTRO_VIDEO';
 
-export interface ConfigurationAnswer {
+interface ConfigurationAnswer {
   readonly value: string;
 }
 

@@ -1,27 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import type { FilterId } from '@/components/filters/filter-item';
 import { type ApiResponse, HttpService, type PagingMeta } from '@/http-service/http.service';
+import type { DashManualMonth } from '@/interfaces/dash-manual';
 import { DashboardUtils, type ManualMonthGroup } from '@/util/dashboard/dashboard-utils';
 
-/** A manual as the dashboards offer it. */
-export interface DashManualEntry {
-  readonly id: number;
-  readonly name: string;
-  readonly photo: string | null;
-  readonly start: string;
-  readonly end: string;
-  /** The stores' deadline. */
-  readonly endstore: string;
-  readonly status: { readonly badgeColor: string; readonly badgeTitle: string } | null;
-}
-
-export interface DashManualMonth {
-  /** A day of the month. */
-  readonly month: string;
-  readonly manuals: readonly DashManualEntry[];
-}
-
-export interface DashManualsQuery {
+interface DashManualsQuery {
   readonly name?: string;
   /** Two digits. */
   readonly month?: string;

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { HttpService } from '@/http-service/http.service';
+import { path } from '@/http-service/path';
 
 /** The photos with which stores answer the tasks of a manual. */
 @Injectable({ providedIn: 'root' })
@@ -8,6 +9,6 @@ export class EvidencesService {
 
   /** Marks a photo as a favourite, or takes the mark away. */
   favoriteEvidence(evidenceId: number | string): Promise<unknown> {
-    return this.http.put(`/evidences/${encodeURIComponent(evidenceId)}/favorite`, {});
+    return this.http.put(path`/evidences/${evidenceId}/favorite`, {});
   }
 }

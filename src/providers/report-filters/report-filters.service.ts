@@ -15,7 +15,7 @@ export interface ReportManual {
   readonly evaluation: boolean;
 }
 
-export interface ReportManualsQuery {
+interface ReportManualsQuery {
   readonly name?: string;
   /** "YYYY-MM-DD" */
   readonly startDate: string;
@@ -47,7 +47,7 @@ export interface ReportProfile {
   readonly group: boolean;
 }
 
-export interface ReportUser {
+interface ReportUser {
   readonly id: FilterId;
   readonly userName: string;
   readonly photo: { readonly url: string } | null;
@@ -81,7 +81,7 @@ export interface ReportStoresScope {
   readonly end?: string;
 }
 
-export interface ReportStoresQuery extends ReportStoresScope {
+interface ReportStoresQuery extends ReportStoresScope {
   readonly search?: string;
   /** Restricts the list to the stores of this group, unless it is empty. */
   readonly group?: FilterId;
@@ -91,7 +91,7 @@ export interface ReportStoresQuery extends ReportStoresScope {
   readonly size?: number;
 }
 
-export interface ReportStoreGroupsQuery extends ReportStoresScope {
+interface ReportStoreGroupsQuery extends ReportStoresScope {
   readonly search?: string;
   /** The id of the report profile, twice. */
   readonly profile: FilterId;

@@ -12,7 +12,7 @@ import {
 } from './storage-keys';
 
 /** What the sign-in form finds filled in the next time. */
-export interface SavedCredentials {
+interface SavedCredentials {
   readonly email: string;
 }
 

@@ -1,4 +1,4 @@
-import type { DashManualEntry } from '@/providers/dashboard/dashboard.service';
+import type { DashManualEntry } from '@/interfaces/dash-manual';
 import { DashboardUtils } from './dashboard-utils';
 
 function month(day: string, ...ids: number[]) {

@@ -1,6 +1,6 @@
 import { signal } from '@angular/core';
 import { FilterGroup, type FilterId, FilterItem, sameId } from '@/components/filters/filter-item';
-import type { DashManualEntry, DashManualMonth } from '@/providers/dashboard/dashboard.service';
+import type { DashManualEntry, DashManualMonth } from '@/interfaces/dash-manual';
 import { dayjs } from '@/util/dates/dates';
 
 export type MonthManual = FilterItem<DashManualEntry>;

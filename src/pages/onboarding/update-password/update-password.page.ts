@@ -58,8 +58,8 @@ export class UpdatePasswordPage {
     await this.submission.run(async () => {
       await this.recovery.changePassByToken(this.email(), this.token(), this.updateForm.password().value());
       this.notice.feedbackByKey('common.success', 'common.password_updated', 'success');
-      const isLoggedIn = await this.storage.getUser();
-      await this.navigation.setRoot(isLoggedIn ? 'ProfilePage' : 'LoginPage');
+      const user = await this.storage.getUser();
+      await this.navigation.setRoot(user ? 'ProfilePage' : 'LoginPage');
     }, 'common.password_update_error');
   }
 }
