@@ -1,8 +1,11 @@
 import { expect, test } from './support/test.ts';
 
-test('opens the first page although the configuration never comes', async ({ app, server }) => {
+test('opens the first page although the configuration never comes', async ({ app, page, server }) => {
   server.next('GET /app/config', { delay: 60_000 });
+  await page.clock.install();
   await app.open('loja');
+  await expect.poll(() => server.received.at(-1)?.endpoint).toBe('GET /app/config');
+  await page.clock.fastForward('01:00');
   await app.see('HomeStorePage');
 });
 

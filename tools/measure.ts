@@ -2,7 +2,7 @@ import { chromium, type Page } from '@playwright/test';
 import { startServer } from '../server/server.ts';
 import { ensureBrowser, findBrowser } from './browser.ts';
 import { firstPageSize } from './first-page.ts';
-import { step, together } from './steps.ts';
+import { builds, together } from './steps.ts';
 
 /** What a hundred rounds may leave behind, in kB: the browser keeps a note of each address that was shown. */
 const ALLOWED_GROWTH = 100;
@@ -29,7 +29,7 @@ async function usedMemory(page: Page): Promise<number> {
 }
 
 ensureBrowser();
-await together(step('build', 'ng build --progress=false && ng build -c workbench --progress=false'));
+await together(...builds());
 const server = await startServer({ quiet: true });
 const browser = await chromium.launch({ executablePath: findBrowser() });
 // Machine code that the engine makes on its way would count as growth.

@@ -14,6 +14,14 @@ export async function step(title: string, command: string, { always = false } = 
   if (code !== 0) throw new Error(`${title} failed`);
 }
 
+/** Builds the application and the workbench. */
+export function builds(): Promise<void>[] {
+  return [
+    step('build', 'ng build --progress=false'),
+    step('build of the workbench', 'ng build -c workbench --progress=false'),
+  ];
+}
+
 /** Runs steps side by side and lets each finish, so that one run shows every fault. */
 export async function together(...steps: Promise<void>[]): Promise<void> {
   const failed = (await Promise.allSettled(steps)).filter(({ status }) => status === 'rejected');

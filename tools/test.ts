@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { ensureBrowser } from './browser.ts';
-import { step, together } from './steps.ts';
+import { builds, step, together } from './steps.ts';
 
 ensureBrowser();
 await together(
@@ -8,7 +8,7 @@ await together(
   step('lint', 'npm run --silent lint'),
   step('texts', 'node tools/texts.ts'),
   step('pictures', 'node tools/pictures.ts'),
-  step('build', 'ng build --progress=false && ng build -c workbench --progress=false'),
+  ...builds(),
   step('unit tests', 'ng test --watch=false --progress=false'),
 );
 await together(step('browser tests', 'playwright test', { always: true }));
