@@ -1,24 +1,18 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { CONFIG } from '@/config/config';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { Openers } from '../openers';
 
 /** The dialogs whose own pages do not exist yet, and what they close with. */
 @Component({
   selector: 'workbench-dialogs',
-  template: `
-    @for (name of names; track name) {
-      <button type="button" class="pm-button quiet" (click)="open(name)">{{ name }}</button>
-    }
-    <output>{{ answer() }}</output>
-  `,
-  styles: ':host { display: flex; flex-wrap: wrap; gap: var(--pm-space-2) }',
+  imports: [Openers],
+  template: `<workbench-openers [dialogs]="dialogs" />`,
 })
 export class DialogsSection {
   private readonly navigation = inject(NavigationService);
 
-  protected readonly answer = signal('');
-
-  private readonly dialogs: Readonly<Record<string, () => Promise<unknown>>> = {
+  protected readonly dialogs = {
     attachments: () =>
       this.navigation.openDialog('AttachmentsModal', {
         attachs: [
@@ -55,12 +49,6 @@ export class DialogsSection {
         { backdropDismiss: false, cssClass: 'video-web-modal' },
       ),
   };
-  protected readonly names = Object.keys(this.dialogs);
-
-  protected async open(name: string): Promise<void> {
-    this.answer.set('');
-    this.answer.set(JSON.stringify(await this.dialogs[name]()) ?? 'nothing');
-  }
 }
 
 function stored(path: string): string {

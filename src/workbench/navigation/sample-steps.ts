@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { Visits } from './visits';
 
-/** The ways on from a sample, the same on the page, the dialog and the workbench itself. */
+/** Pages and dialogs that do nothing but open each other: the ways on, the same on each and on the workbench itself. */
 @Component({
   selector: 'workbench-steps',
   template: `

@@ -1,17 +1,17 @@
 import { Component, inject } from '@angular/core';
 import { Answers } from './answers';
 import { Banners } from './banners';
-import { Dialogs } from './dialogs';
+import { AlertDialogs } from './alert-dialogs';
 import { Notices } from './notices';
 import { SmallDialogs } from './small-dialogs';
 
 /** Every way of telling or asking the user something, and what came of it. */
 @Component({
   selector: 'workbench-telling',
-  imports: [Banners, Dialogs, Notices, SmallDialogs],
+  imports: [AlertDialogs, Banners, Notices, SmallDialogs],
   template: `
     <workbench-notices />
-    <workbench-dialogs />
+    <workbench-alert-dialogs />
     <workbench-small-dialogs />
     <workbench-banners />
     <h2>Answers</h2>

@@ -4,6 +4,7 @@ import { CustomSelectComponent } from '@/components/custom-select/custom-select.
 import { CustomSelectFilterComponent } from '@/components/custom-select-filter/custom-select-filter.component';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
+import { Openers } from '../openers';
 
 const CITIES = ['Curitiba', 'Recife', 'Manaus', 'Belém', 'Santos', 'Niterói', 'Olinda', 'Gramado'];
 const STORES = Array.from({ length: 500 }, (_, index) => ({
@@ -51,12 +52,9 @@ const STATUSES = {
 /** The dialogs in which records are ticked that the opener has fetched, and what they return. */
 @Component({
   selector: 'workbench-selections',
-  imports: [CustomSelectComponent, CustomSelectFilterComponent],
+  imports: [CustomSelectComponent, CustomSelectFilterComponent, Openers],
   template: `
-    @for (name of names; track name) {
-      <button type="button" class="pm-button quiet" (click)="open(name)">{{ name }}</button>
-    }
-    <output>{{ returned() }}</output>
+    <workbench-openers [dialogs]="dialogs" [(answer)]="returned" />
     <custom-select
       [data]="recurrences"
       [isWeb]="isWeb"
@@ -72,7 +70,7 @@ export class SelectionsSection {
   private readonly navigation = inject(NavigationService);
 
   private readonly stores = signal<readonly FilterId[]>([3]);
-  private readonly dialogs: Readonly<Record<string, () => Promise<unknown>>> = {
+  protected readonly dialogs = {
     Stores: () => this.chooseStores(false),
     'Stores to compare': () => this.chooseStores(true),
     Groups: () => this.navigation.openDialog('GroupsFilterModal', { items: GROUPS, filterItems: [] }),
@@ -101,12 +99,7 @@ export class SelectionsSection {
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly recurrences = RECURRENCES;
   protected readonly statuses = STATUSES;
-  protected readonly names = Object.keys(this.dialogs);
   protected readonly returned = signal('');
-
-  protected async open(name: string): Promise<void> {
-    this.returned.set(JSON.stringify(await this.dialogs[name]()) ?? 'nothing');
-  }
 
   private async chooseStores(isEvolutionReport: boolean) {
     const answer = await this.navigation.openDialog('StoresFilterModal', {

@@ -6,11 +6,11 @@ import { Actions } from './actions';
 import { Answers } from './answers';
 
 @Component({
-  selector: 'workbench-dialogs',
+  selector: 'workbench-alert-dialogs',
   imports: [Actions],
   template: `<workbench-actions title="Dialogs" [actions]="dialogs" />`,
 })
-export class Dialogs {
+export class AlertDialogs {
   private readonly alerts = inject(AlertService);
   private readonly answers = inject(Answers);
   private readonly platform = inject(PlatformService);
