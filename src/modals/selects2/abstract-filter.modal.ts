@@ -30,9 +30,14 @@ export abstract class AbstractFilterModal<Item extends FilterItem = FilterItem> 
     });
   }
 
-  /** Leaves the dialog. */
-  protected closeModal(): void {
+  /** Hands the choice back. */
+  protected apply(): void {
     void this.dialog.close({ selected: this.filters() });
+  }
+
+  /** Leaves the dialog by any other way. */
+  protected closeModal(): void {
+    this.apply();
   }
 }
 

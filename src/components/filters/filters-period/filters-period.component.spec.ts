@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { DrawingsService } from '@/icons/pm-icon/drawings.service';
-import { PeriodFilter } from '@/providers/dashboard/period-filter';
+import { PeriodFilter } from '@/util/dates/period-filter';
 import { FiltersPeriodComponent } from './filters-period.component';
 
 it('keeps the calendar when the other date is tapped while it closes', () => {

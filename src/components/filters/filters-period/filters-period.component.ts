@@ -7,7 +7,7 @@ import {
 } from '@/components/date-range-inputs/date-range-inputs.component';
 import { DateRangeComponent } from '@/components/date-range/date-range.component';
 import { PeriodSelectorComponent } from '@/components/period-selector/period-selector.component';
-import type { PeriodFilter } from '@/providers/dashboard/period-filter';
+import type { PeriodFilter } from '@/util/dates/period-filter';
 import { dayjs } from '@/util/dates/dates';
 import { type DateRange, type PeriodCode, periodOf, periodUntilToday } from '@/util/dates/days';
 

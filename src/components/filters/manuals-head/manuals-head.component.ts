@@ -1,7 +1,7 @@
 import { Component, inject, input, linkedSignal, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import { PeriodFilter } from '@/providers/dashboard/period-filter';
+import { PeriodFilter } from '@/util/dates/period-filter';
 import type { DateRange } from '@/util/dates/days';
 import { PlatformService } from '@/util/platform/platform.service';
 import { FiltersHeaderComponent } from '../filters-header/filters-header.component';

@@ -8,7 +8,7 @@ import {
   type PeriodSelection,
 } from '@/components/filters/filters-period/filters-period.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import { PeriodFilter } from '@/providers/dashboard/period-filter';
+import { PeriodFilter } from '@/util/dates/period-filter';
 import { DashboardUtils } from '@/util/dashboard/dashboard-utils';
 import { dayjs } from '@/util/dates/dates';
 import type { DateRange } from '@/util/dates/days';
@@ -31,10 +31,6 @@ export class DashPeriodFilterModal extends AbstractFilterModal<PeriodItem> {
 
   protected choose({ period, periodFilter, dateRange }: PeriodSelection): void {
     this.filters.set([toItem(period, { periodFilter, dateRange })]);
-  }
-
-  protected apply(): void {
-    super.closeModal();
   }
 
   protected override closeModal(): void {

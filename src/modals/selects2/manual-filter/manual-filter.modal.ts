@@ -13,7 +13,7 @@ import {
 } from '@/components/filters/manual-filter/manual-filter.component';
 import type { ManualsList } from '@/components/filters/manuals-list';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import { PeriodFilter } from '@/providers/dashboard/period-filter';
+import { PeriodFilter } from '@/util/dates/period-filter';
 import { AlertService } from '@/util/alert/alert.service';
 import { periodUntilToday } from '@/util/dates/days';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -62,8 +62,8 @@ export class ManualFilterModal extends AbstractFilterModal<ChosenManuals | Manua
     if (answer) this.dateRange.set(answer.dateRange);
   }
 
-  protected async apply(): Promise<void> {
-    if (!this.isReplacing() || (await this.confirmChange())) super.closeModal();
+  protected override async apply(): Promise<void> {
+    if (!this.isReplacing() || (await this.confirmChange())) super.apply();
   }
 
   protected override closeModal(): void {

@@ -6,7 +6,7 @@ import {
   type PeriodSelection,
 } from '@/components/filters/filters-period/filters-period.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import type { PeriodFilter } from '@/providers/dashboard/period-filter';
+import type { PeriodFilter } from '@/util/dates/period-filter';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 
 /** A sheet that closes with the first period that is chosen. */

@@ -21,10 +21,6 @@ export class PhotosReportSpaceFilterModal extends AbstractFilterModal<ChosenSpac
   private readonly isWeb = inject(PlatformService).isWeb;
   protected readonly isSearchShown = signal(this.isWeb);
 
-  protected apply(): void {
-    super.closeModal();
-  }
-
   /** On a phone the way back keeps the choice; on the web it drops it, and the page then covers all spaces. */
   protected override closeModal(): void {
     if (this.isWeb) this.filters.set([]);

@@ -1,4 +1,4 @@
-import { dayjs } from '@/util/dates/dates';
+import { dayjs } from './dates';
 import { PeriodFilter, type SelectedPeriod } from './period-filter';
 
 const OLD_DAYS = { start: dayjs('2026-01-05').format(), end: dayjs('2026-01-20').toDate() };

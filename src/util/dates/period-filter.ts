@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import type { ConfigType } from 'dayjs/esm';
-import { dayjs } from '@/util/dates/dates';
-import { type DateRange, type PeriodCode, periodUntilToday } from '@/util/dates/days';
+import { dayjs } from './dates';
+import { type DateRange, type PeriodCode, periodUntilToday } from './days';
 
 /** A chosen option of a filter, as the device keeps it and screens hand it on. */
 export interface SelectedOptionValue<Value extends number | string, Options = undefined> {
