@@ -6,8 +6,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { ListedNotification } from '@/pages/notifications/listed-notification';
 import { NotificationOpener } from '@/pages/notifications/notification-opener.service';
-import type { PushNotificationData } from './push/push-notification-data';
-import { PushRoutingService } from './push/push-routing.service';
+import { type PushNotificationData, PushRoutingService } from './push/push-routing.service';
 
 const MANUAL = { id: 5, storeId: 8, status: { code: 'EM' } };
 const SEEN = { ...MANUAL, status: { code: 'VS' } };

@@ -3,7 +3,22 @@ import { SessionService } from '@/providers/session/session.service';
 import { UserService } from '@/providers/user/user.service';
 import { DestinationsService } from '../destinations.service';
 import { type Opening, SubjectsService } from '../subjects.service';
-import type { PushNotificationData as Push } from './push-notification-data';
+
+/** What the server adds to a push notification: its kind, and what it is about. */
+export interface PushNotificationData {
+  readonly type?: string;
+  /** Names the server's own notification, which is marked read when its page opens. */
+  readonly hash?: string;
+  readonly announcementId?: number;
+  readonly manualId?: number;
+  readonly storeId?: number;
+  readonly resourceId?: number;
+  readonly evidenceId?: number;
+  readonly storeSpace_id?: number;
+  readonly checklistStoreId?: number;
+  readonly checklistId?: number;
+  readonly itemId?: number;
+}
 
 /** Opens what a tapped push notification is about. */
 @Injectable({ providedIn: 'root' })
@@ -14,14 +29,14 @@ export class PushRoutingService {
   private readonly users = inject(UserService);
 
   /** Nothing opens without a session, nor for a type that is not known. */
-  async redirectTo(push: Push = {}): Promise<void> {
+  async redirectTo(push: PushNotificationData = {}): Promise<void> {
     // A tap that starts the app is faster than the reading of the session.
     if (!this.session.user()) await this.session.load();
     if (!this.session.user()) return;
     await this.subjects.open(this.subjectOf(push), () => this.markRead(push));
   }
 
-  private async subjectOf(push: Push): Promise<Opening | null> {
+  private async subjectOf(push: PushNotificationData): Promise<Opening | null> {
     const { subjects, destinations } = this;
     const { announcementId, manualId, storeId, storeSpace_id, checklistStoreId } = push;
     switch (push.type) {
@@ -81,7 +96,7 @@ export class PushRoutingService {
   }
 
   /** Nobody waits for it, and a failure is not worth a notice. */
-  private markRead({ hash }: Push): void {
+  private markRead({ hash }: PushNotificationData): void {
     if (hash) this.users.readNotificationByHash(hash).catch(() => undefined);
   }
 }

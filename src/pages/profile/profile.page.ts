@@ -1,5 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSelect } from '@ionic/angular/ion-select';
@@ -49,7 +49,7 @@ export class ProfilePage {
   private readonly recovery = inject(RecoveryService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
-  private readonly failures = inject(FailureService);
+  private readonly failure = inject(FailureService);
   private readonly tracking = inject(UsageTrackingService);
   private readonly translate = inject(TranslateService);
 
@@ -58,8 +58,8 @@ export class ProfilePage {
   protected readonly exit = inject(SignOutService);
   protected readonly platform = inject(PlatformService);
   protected readonly user = signal<User | null>(null);
-  protected readonly role = computed(() => ROLES[this.user()!.roleParent]);
-  protected readonly currentLanguage = signal(this.translate.getFallbackLang() as Language);
+  protected readonly roles = ROLES;
+  protected readonly currentLanguage = signal(this.session.language());
   protected readonly appVersion = CONFIG.APP_CURRENT_VERSION;
 
   constructor() {
@@ -89,7 +89,7 @@ export class ProfilePage {
       });
     } catch (error) {
       this.currentLanguage.set(previous);
-      await this.failures.report(error, () =>
+      await this.failure.report(error, () =>
         this.notice.feedbackByKey('common.error', 'common.change_language_error', 'error'),
       );
     }

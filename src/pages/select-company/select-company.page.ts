@@ -29,7 +29,7 @@ export class SelectCompanyPage {
   private readonly events = inject(EventsService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
-  private readonly failures = inject(FailureService);
+  private readonly failure = inject(FailureService);
   private readonly tracking = inject(UsageTrackingService);
   private readonly menu = inject(SideMenuState);
   private readonly platform = inject(PlatformService);
@@ -83,7 +83,7 @@ export class SelectCompanyPage {
   }
 
   private report(error: unknown): Promise<void> {
-    return this.failures.report(error, () =>
+    return this.failure.report(error, () =>
       this.notice.feedbackByKey('common.error', 'configs.error_on_load_companies', 'error'),
     );
   }

@@ -18,14 +18,6 @@ export interface LoginCredentials {
   readonly onesignal_id: string;
 }
 
-/** The body of POST "/login". */
-interface LoginRequest {
-  readonly email: string;
-  readonly password: string;
-  readonly regid: string | null;
-  readonly language: Language;
-}
-
 /** Signs a user in and out. While a user is stored, a session exists. */
 @Injectable({ providedIn: 'root' })
 export class AuthService {
@@ -41,12 +33,9 @@ export class AuthService {
 
   async login(credentials: LoginCredentials, language: Language): Promise<User> {
     await this.storage.setCredentialsInStorage(credentials);
-    const request: LoginRequest = {
-      email: credentials.email,
-      password: credentials.password,
-      regid: credentials.onesignal_id || (await this.push.getNotificationId()),
-      language,
-    };
+    const { email, password, onesignal_id } = credentials;
+    const regid = onesignal_id || (await this.push.getNotificationId());
+    const request = { email, password, regid, language };
     const { data: user } = await this.http.post<ApiResponse<User>>('/login', request);
     this.signIns++;
     try {

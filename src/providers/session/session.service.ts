@@ -2,7 +2,7 @@ import { computed, inject, Injectable, signal } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { RolesEnum } from '@/Enums/roles.enum';
-import type { Company, CompanyModule, User } from '@/interfaces/user';
+import type { Company, CompanyModule, Language, User } from '@/interfaces/user';
 import { StorageService } from '@/providers/storage/storage.service';
 
 /** The permission list may still be on its way from the server when the header loads. */
@@ -85,8 +85,13 @@ export class SessionService {
     return this.modules().some((module) => module.code === code);
   }
 
+  /** In which the user reads the application, and gets its e-mails. */
+  language(): Language {
+    return this.translate.getFallbackLang() as Language;
+  }
+
   /** For the whole application; completes when the texts are there. Without them nothing changes. */
-  async useLanguage(language: string): Promise<void> {
+  async useLanguage(language: Language): Promise<void> {
     await firstValueFrom(this.translate.use(language));
     this.translate.setFallbackLang(language);
     void import('@/util/dates/dates').then(({ dayjs }) => dayjs.locale(language));

@@ -2,8 +2,8 @@ import { Component, computed, inject, input, signal, viewChild } from '@angular/
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { statusOf } from '@/http-service/server-error';
-import type { Language } from '@/interfaces/user';
 import { RecoveryService } from '@/providers/recovery/recovery.service';
+import { SessionService } from '@/providers/session/session.service';
 import { escapeMarkup } from '@/util/markup/clean-markup';
 import { focusFirstField } from '@/util/focus/focus-first-field';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -28,7 +28,7 @@ export class ConfirmationTokenPage {
   private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
 
-  private readonly language = this.translate.getFallbackLang() as Language;
+  private readonly language = inject(SessionService).language();
   private readonly boxes = viewChild.required(CodeBoxes);
   protected readonly digits = signal(EMPTY_CODE);
   protected readonly complete = computed(() => this.digits().every((digit) => digit));

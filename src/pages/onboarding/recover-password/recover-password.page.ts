@@ -2,9 +2,9 @@ import { Component, inject, signal } from '@angular/core';
 import { email, form, FormField, required } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import type { Language } from '@/interfaces/user';
+import { TranslatePipe } from '@ngx-translate/core';
 import { RecoveryService } from '@/providers/recovery/recovery.service';
+import { SessionService } from '@/providers/session/session.service';
 import { focusFirstField } from '@/util/focus/focus-first-field';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { FieldErrors } from '../field-errors';
@@ -23,7 +23,7 @@ export class RecoverPasswordPage {
   private readonly recovery = inject(RecoveryService);
   private readonly navigation = inject(NavigationService);
 
-  private readonly language = inject(TranslateService).getFallbackLang() as Language;
+  private readonly language = inject(SessionService).language();
   protected readonly recoverForm = form(signal({ email: '' }), (path) => {
     required(path.email);
     email(path.email);

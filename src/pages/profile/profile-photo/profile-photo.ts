@@ -26,7 +26,7 @@ export class ProfilePhoto implements OnInit {
   private readonly navigation = inject(NavigationService);
   private readonly events = inject(EventsService);
   private readonly notice = inject(NoticeService);
-  private readonly failures = inject(FailureService);
+  private readonly failure = inject(FailureService);
   private readonly sheets = inject(ActionSheetController);
   private readonly translate = inject(TranslateService);
   private readonly platform = inject(PlatformService);
@@ -95,7 +95,7 @@ export class ProfilePhoto implements OnInit {
       this.events.publish(CONFIG.EVENTS.USER_PHOTO_CHANGED);
       this.notice.feedbackByKey('common.success', 'common.photo_change_success', 'success');
     } catch (error) {
-      await this.failures.report(error);
+      await this.failure.report(error);
     }
   }
 
@@ -111,7 +111,7 @@ export class ProfilePhoto implements OnInit {
       this.events.publish(CONFIG.EVENTS.USER_PHOTO_CHANGED);
       this.notice.feedbackByKey('common.success', 'common.photo_delete_success', 'success');
     } catch (error) {
-      await this.failures.report(error);
+      await this.failure.report(error);
     }
   }
 
