@@ -1,4 +1,4 @@
-import type { FilterId } from '@/components/filters/filter-item';
+import type { FilterId } from '@/interfaces/filter-id';
 
 /** One choice of a `custom-select`. */
 export interface Option {

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { ArrowComboIcon } from '@/icons/icons/arrow-combo.icon';
-import { type FilterId, sameId } from '../filters/filter-item';
+import { type FilterId, sameId } from '@/interfaces/filter-id';
 import { SelectBox, type SelectBoxRow } from '../custom-select/select-box';
 
 export interface FilterOption {

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { ArrowComboIcon } from '@/icons/icons/arrow-combo.icon';
+import { sameId } from '@/interfaces/filter-id';
 import type { Option, OptionsData } from '@/interfaces/option';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
-import { sameId } from '../filters/filter-item';
 import { SelectBox } from './select-box';
 
 /** Chooses one option, on a phone in a dialog. */

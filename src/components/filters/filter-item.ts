@@ -1,11 +1,5 @@
 import { computed, signal, type Signal } from '@angular/core';
-
-/** The server and stored choices write the same id now as a number, now as a text: compare with `sameId`. */
-export type FilterId = number | string;
-
-export function sameId(one: FilterId | undefined, other: FilterId | undefined): boolean {
-  return one !== undefined && other !== undefined && String(one) === String(other);
-}
+import type { FilterId } from '@/interfaces/filter-id';
 
 /** Ids of what is chosen, by their text and in the order of choice. */
 export type ChosenIds = ReadonlyMap<string, FilterId>;

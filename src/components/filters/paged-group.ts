@@ -1,6 +1,7 @@
 import { computed, linkedSignal, type Signal, signal } from '@angular/core';
+import type { FilterId } from '@/interfaces/filter-id';
 import type { PagedList } from '@/util/paged-list/paged-list';
-import { type ChosenIds, type FilterFields, FilterGroup, type FilterId, FilterItem } from './filter-item';
+import { type ChosenIds, type FilterFields, FilterGroup, FilterItem } from './filter-item';
 
 /** An item whose choice is kept elsewhere: `isChosen` asks for it. */
 export class MemberItem<Data = unknown> extends FilterItem<Data> {

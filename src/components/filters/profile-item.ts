@@ -1,6 +1,7 @@
 import { computed, signal } from '@angular/core';
+import type { FilterId } from '@/interfaces/filter-id';
 import type { ReportProfile } from '@/providers/report-filters/report-filters.service';
-import { changeChoice, type ChosenIds, type FilterId, FilterItem } from './filter-item';
+import { changeChoice, type ChosenIds, FilterItem } from './filter-item';
 
 /** The stores chosen in one group; those chosen one by one have none. */
 interface Choice {

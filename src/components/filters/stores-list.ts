@@ -1,5 +1,6 @@
 import { computed, Directive, effect, inject, input, type OnInit, output, signal } from '@angular/core';
 import type { ConfigType } from 'dayjs/esm';
+import type { FilterId } from '@/interfaces/filter-id';
 import {
   type ReportFilterStore,
   ReportFiltersService,
@@ -10,7 +11,7 @@ import { NoticeService } from '@/util/notice/notice.service';
 import type { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
 import { BulkWork } from './bulk-work';
-import type { FilterId, FilterItem } from './filter-item';
+import type { FilterItem } from './filter-item';
 import { MemberItem } from './paged-group';
 import type { ProfileItem } from './profile-item';
 

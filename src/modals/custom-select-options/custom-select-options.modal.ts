@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { sameId } from '@/components/filters/filter-item';
 import { CalendarIcon } from '@/icons/icons/calendar.icon';
 import { CloseFilledIcon } from '@/icons/icons/close-circle-filled.icon';
+import { sameId } from '@/interfaces/filter-id';
 import type { Option, OptionsData } from '@/interfaces/option';
 import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';

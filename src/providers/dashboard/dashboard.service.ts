@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import type { FilterId } from '@/components/filters/filter-item';
 import { type ApiResponse, HttpService, type PagingMeta } from '@/http-service/http.service';
 import type { DashManualMonth } from '@/interfaces/dash-manual';
+import type { FilterId } from '@/interfaces/filter-id';
 import { DashboardUtils, type ManualMonthGroup } from '@/util/dashboard/dashboard-utils';
 
 interface DashManualsQuery {

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import type { FilterId } from '@/components/filters/filter-item';
 import { type ApiResponse, HttpService, type PagingMeta } from '@/http-service/http.service';
+import type { FilterId } from '@/interfaces/filter-id';
 
 /** A manual as the reports offer it. */
 export interface ReportManual {

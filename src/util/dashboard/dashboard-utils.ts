@@ -1,6 +1,7 @@
 import { signal } from '@angular/core';
-import { FilterGroup, type FilterId, FilterItem, sameId } from '@/components/filters/filter-item';
+import { FilterGroup, FilterItem } from '@/components/filters/filter-item';
 import type { DashManualEntry, DashManualMonth } from '@/interfaces/dash-manual';
+import { type FilterId, sameId } from '@/interfaces/filter-id';
 import { dayjs } from '@/util/dates/dates';
 
 export type MonthManual = FilterItem<DashManualEntry>;

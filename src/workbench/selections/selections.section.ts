@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
-import type { FilterId } from '@/components/filters/filter-item';
 import { CustomSelectComponent } from '@/components/custom-select/custom-select.component';
 import { CustomSelectFilterComponent } from '@/components/custom-select-filter/custom-select-filter.component';
+import type { FilterId } from '@/interfaces/filter-id';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { Openers } from '../openers';

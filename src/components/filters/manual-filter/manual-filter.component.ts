@@ -5,12 +5,13 @@ import { ListHeaderComponent } from '@/components/list/list-header/list-header.c
 import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
 import { RadioComponent } from '@/components/list/radio/radio.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { sameId } from '@/interfaces/filter-id';
 import { type ReportManual, ReportFiltersService } from '@/providers/report-filters/report-filters.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { formatDay } from '@/util/dates/days';
 import { type Page, PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
-import { FilterItem, sameId } from '../filter-item';
+import { FilterItem } from '../filter-item';
 import { ManualsHeadComponent } from '../manuals-head/manuals-head.component';
 import { ManualsList } from '../manuals-list';
 

@@ -7,11 +7,12 @@ import { ItemComponent } from '@/components/list/item/item.component';
 import { ListHeaderComponent } from '@/components/list/list-header/list-header.component';
 import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
 import { CalendarBlackIcon } from '@/icons/icons/calendar-black.icon';
+import type { FilterId } from '@/interfaces/filter-id';
 import { DashboardService } from '@/providers/dashboard/dashboard.service';
 import { DashboardUtils, type ManualMonthGroup, type MonthManual } from '@/util/dashboard/dashboard-utils';
 import { formatDay } from '@/util/dates/days';
 import { type Page, PagedList } from '@/util/paged-list/paged-list';
-import type { FilterId, FilterItem } from '../filter-item';
+import type { FilterItem } from '../filter-item';
 import { ManualsHeadComponent } from '../manuals-head/manuals-head.component';
 import { ManualsList } from '../manuals-list';
 

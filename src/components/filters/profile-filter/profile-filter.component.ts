@@ -4,10 +4,10 @@ import { ItemComponent } from '@/components/list/item/item.component';
 import { NavigableComponent } from '@/components/list/navigable/navigable.component';
 import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { type FilterId, sameId } from '@/interfaces/filter-id';
 import { ReportFiltersService } from '@/providers/report-filters/report-filters.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, PagedList } from '@/util/paged-list/paged-list';
-import { type FilterId, sameId } from '../filter-item';
 import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
 import { ProfileItem } from '../profile-item';
 

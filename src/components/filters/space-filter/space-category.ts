@@ -1,7 +1,8 @@
 import { signal, type WritableSignal } from '@angular/core';
+import type { FilterId } from '@/interfaces/filter-id';
 import type { ReportSpace, ReportSpaceCategory } from '@/providers/report-filters/report-filters.service';
 import type { PagedList } from '@/util/paged-list/paged-list';
-import { changeChoice, type ChosenIds, chosenIds, type FilterId, FilterItem } from '../filter-item';
+import { changeChoice, type ChosenIds, chosenIds, FilterItem } from '../filter-item';
 import { type MemberItem, PagedGroup } from '../paged-group';
 
 /** The spaces of one category that are chosen for a report. */

@@ -8,6 +8,7 @@ import { ListHeaderComponent } from '@/components/list/list-header/list-header.c
 import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
 import { LoadingComponent } from '@/components/loading/loading.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { type FilterId, sameId } from '@/interfaces/filter-id';
 import {
   ReportFiltersService,
   type ReportSpace,
@@ -18,7 +19,7 @@ import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
 import { BulkWork } from '../bulk-work';
-import { type FilterId, type FilterItem, sameId } from '../filter-item';
+import type { FilterItem } from '../filter-item';
 import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
 import { InputFilterComponent } from '../input-filter/input-filter.component';
 import { chooseWhole, MemberItem } from '../paged-group';

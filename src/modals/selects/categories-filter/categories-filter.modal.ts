@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import type { FilterId } from '@/components/filters/filter-item';
+import type { FilterId } from '@/interfaces/filter-id';
 import { CoreFilterFrameComponent } from '../core/core-filter-frame/core-filter-frame.component';
 import { checkedItems, rowsOf } from '../core/core-filter.modal';
 import { FlatFilterModal } from '../core/flat-filter.modal';

@@ -1,5 +1,5 @@
 import { computed, Directive, inject, input, linkedSignal, type Signal, signal } from '@angular/core';
-import type { FilterId } from '@/components/filters/filter-item';
+import type { FilterId } from '@/interfaces/filter-id';
 import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import type { SelectionDialog } from './core-filter-frame/core-filter-frame.component';

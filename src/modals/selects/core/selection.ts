@@ -1,5 +1,5 @@
 import { signal, type WritableSignal } from '@angular/core';
-import type { FilterId } from '@/components/filters/filter-item';
+import type { FilterId } from '@/interfaces/filter-id';
 
 /** A record of the opener: the dialogs read its id and its label. */
 export interface Selectable {

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { type FilterId, sameId } from '@/components/filters/filter-item';
+import { type FilterId, sameId } from '@/interfaces/filter-id';
 import { NoticeService } from '@/util/notice/notice.service';
 import { CoreFilterFrameComponent } from '../core/core-filter-frame/core-filter-frame.component';
 import { checkedItems } from '../core/core-filter.modal';

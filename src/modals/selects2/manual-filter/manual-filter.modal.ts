@@ -1,6 +1,5 @@
 import { Component, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { sameId } from '@/components/filters/filter-item';
 import { FilterFrameComponent } from '@/components/filters/filter-frame/filter-frame.component';
 import { IconToggleComponent } from '@/components/filters/icon-toggle/icon-toggle.component';
 import {
@@ -13,6 +12,7 @@ import {
 } from '@/components/filters/manual-filter/manual-filter.component';
 import type { ManualsList } from '@/components/filters/manuals-list';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { sameId } from '@/interfaces/filter-id';
 import { PeriodFilter } from '@/util/dates/period-filter';
 import { AlertService } from '@/util/alert/alert.service';
 import { periodUntilToday } from '@/util/dates/days';

@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { FilterFrameComponent } from '@/components/filters/filter-frame/filter-frame.component';
-import type { FilterId } from '@/components/filters/filter-item';
 import { ProfileFilterComponent } from '@/components/filters/profile-filter/profile-filter.component';
 import type { ProfileItem } from '@/components/filters/profile-item';
 import type { StoresPeriod } from '@/components/filters/stores-list';
+import type { FilterId } from '@/interfaces/filter-id';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { AbstractFilterModal } from '../abstract-filter.modal';

@@ -1,10 +1,10 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FilterFrameComponent } from '@/components/filters/filter-frame/filter-frame.component';
-import type { FilterId } from '@/components/filters/filter-item';
 import { IconToggleComponent } from '@/components/filters/icon-toggle/icon-toggle.component';
 import type { ChosenSpaces } from '@/components/filters/space-filter/space-category';
 import { SpaceFilterComponent } from '@/components/filters/space-filter/space-filter.component';
+import type { FilterId } from '@/interfaces/filter-id';
 import { PlatformService } from '@/util/platform/platform.service';
 import { AbstractFilterModal } from '../abstract-filter.modal';
 

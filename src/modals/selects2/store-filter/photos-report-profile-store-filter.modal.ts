@@ -2,11 +2,11 @@ import { Component, inject, input, signal, viewChild } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FilterFrameComponent } from '@/components/filters/filter-frame/filter-frame.component';
 import { IconToggleComponent } from '@/components/filters/icon-toggle/icon-toggle.component';
-import type { FilterId } from '@/components/filters/filter-item';
 import type { ProfileItem } from '@/components/filters/profile-item';
 import type { StoresPeriod } from '@/components/filters/stores-list';
 import { StoreFilterComponent } from '@/components/filters/store-filter/store-filter.component';
 import { StoreGroupsFilterComponent } from '@/components/filters/store-groups-filter/store-groups-filter.component';
+import type { FilterId } from '@/interfaces/filter-id';
 import { PlatformService } from '@/util/platform/platform.service';
 import { AbstractFilterModal } from '../abstract-filter.modal';
 
