@@ -138,45 +138,45 @@ export const PAGES = {
     import('@/modals/selects/stores-filter/stores-filter.modal').then((m) => m.StoresFilterModal),
   UsersFilterModal: () =>
     import('@/modals/selects/users-filter/users-filter.modal').then((m) => m.UsersFilterModal),
-  // modals/selects2
+  // modals/filters
   DashPeriodFilterDesktopModal: () =>
-    import('@/modals/selects2/dash-period-filter/dash-period-filter.modal').then(
+    import('@/modals/filters/dash-period-filter/dash-period-filter.modal').then(
       (m) => m.DashPeriodFilterModal,
     ),
   DashPeriodFilterModal: () =>
-    import('@/modals/selects2/dash-period-filter/dash-period-filter.modal').then(
+    import('@/modals/filters/dash-period-filter/dash-period-filter.modal').then(
       (m) => m.DashPeriodFilterModal,
     ),
   FiltersPeriodModal: () =>
-    import('@/modals/selects2/period-filter/filters-period.modal').then((m) => m.FiltersPeriodModal),
+    import('@/modals/filters/period-filter/filters-period.modal').then((m) => m.FiltersPeriodModal),
   ManualFilterDesktopModal: () =>
-    import('@/modals/selects2/manual-filter/manual-filter.modal').then((m) => m.ManualFilterModal),
+    import('@/modals/filters/manual-filter/manual-filter.modal').then((m) => m.ManualFilterModal),
   ManualFilterModal: () =>
-    import('@/modals/selects2/manual-filter/manual-filter.modal').then((m) => m.ManualFilterModal),
+    import('@/modals/filters/manual-filter/manual-filter.modal').then((m) => m.ManualFilterModal),
   PhotosReportConfigsModal: unbuilt,
   PhotosReportProfileFilterModal: () =>
-    import('@/modals/selects2/profile-filter/photos-report-profile-filter.modal').then(
+    import('@/modals/filters/profile-filter/photos-report-profile-filter.modal').then(
       (m) => m.PhotosReportProfileFilterModal,
     ),
   PhotosReportProfileStoreFilterDesktopModal: () =>
-    import('@/modals/selects2/store-filter/photos-report-profile-store-filter.modal').then(
+    import('@/modals/filters/store-filter/photos-report-profile-store-filter.modal').then(
       (m) => m.PhotosReportProfileStoreFilterModal,
     ),
   PhotosReportProfileStoreFilterModal: () =>
-    import('@/modals/selects2/store-filter/photos-report-profile-store-filter.modal').then(
+    import('@/modals/filters/store-filter/photos-report-profile-store-filter.modal').then(
       (m) => m.PhotosReportProfileStoreFilterModal,
     ),
   PhotosReportSpaceFilterDesktopModal: () =>
-    import('@/modals/selects2/space-filter/photos-report-space-filter.modal').then(
+    import('@/modals/filters/space-filter/photos-report-space-filter.modal').then(
       (m) => m.PhotosReportSpaceFilterModal,
     ),
   PhotosReportSpaceFilterModal: () =>
-    import('@/modals/selects2/space-filter/photos-report-space-filter.modal').then(
+    import('@/modals/filters/space-filter/photos-report-space-filter.modal').then(
       (m) => m.PhotosReportSpaceFilterModal,
     ),
   PhotosReportTypeFilterModal: unbuilt,
   ProfileFilterDesktopModal: () =>
-    import('@/modals/selects2/profile-filter/photos-report-profile-filter.modal').then(
+    import('@/modals/filters/profile-filter/photos-report-profile-filter.modal').then(
       (m) => m.PhotosReportProfileFilterModal,
     ),
   // pages/announcements

@@ -1,7 +1,11 @@
 import { signal } from '@angular/core';
-import type { PeriodItem } from '@/modals/selects2/dash-period-filter/dash-period-filter.modal';
+import type { DateRange } from '@/util/dates/days';
+import type { PeriodFilter } from '@/util/dates/period-filter';
+import type { FilterItem } from '../filter-item';
 import type { ChosenManuals } from '../manual-groups-filter/manual-groups-filter.component';
 import type { ProfileItem } from '../profile-item';
+
+export type PeriodItem = FilterItem<{ readonly periodFilter: PeriodFilter; readonly dateRange: DateRange }>;
 
 /** What the indicators are filtered by. The dashboard, its filter dialog and the list of filters hold the same object. */
 export class DashFilterSelection {

@@ -2,7 +2,6 @@ import { Component, inject, input, linkedSignal, output } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { FilterFieldComponent } from '@/components/filter-field/filter-field.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import type { PeriodItem } from '@/modals/selects2/dash-period-filter/dash-period-filter.modal';
 import { AlertService } from '@/util/alert/alert.service';
 import { DashboardUtils } from '@/util/dashboard/dashboard-utils';
 import { formatDay } from '@/util/dates/days';
@@ -12,7 +11,7 @@ import { FilterItem } from '../filter-item';
 import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
 import type { ChosenManuals } from '../manual-groups-filter/manual-groups-filter.component';
 import { SelectedFilterComponent } from '../selected-filter/selected-filter.component';
-import { DashFilterSelection } from './dash-filter-selection';
+import { DashFilterSelection, type PeriodItem } from './dash-filter-selection';
 
 /** The filters of the indicators: manuals or else a period, and then the stores of a profile. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FilterFrameComponent } from '@/components/filters/filter-frame/filter-frame.component';
-import type { FilterItem } from '@/components/filters/filter-item';
+import type { PeriodItem } from '@/components/filters/filters-dash/dash-filter-selection';
 import { FiltersHeaderComponent } from '@/components/filters/filters-header/filters-header.component';
 import {
   FiltersPeriodComponent,
@@ -13,8 +13,6 @@ import { DashboardUtils } from '@/util/dashboard/dashboard-utils';
 import { dayjs } from '@/util/dates/dates';
 import type { DateRange } from '@/util/dates/days';
 import { AbstractFilterModal } from '../abstract-filter.modal';
-
-export type PeriodItem = FilterItem<{ readonly periodFilter: PeriodFilter; readonly dateRange: DateRange }>;
 
 /** Chooses the period of the dashboard, at first always the last 30 days. */
 @Component({
