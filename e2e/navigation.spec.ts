@@ -70,12 +70,15 @@ test('a double tap opens one dialog', async ({ app, page }) => {
 });
 
 test('a dialog that arrives after its page was replaced does not open', async ({ app, page }) => {
+  const arrival = Promise.withResolvers<void>();
   await page.route('**/*.js', async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, 300));
+    await arrival.promise;
     await route.continue();
   });
   await app.top.getByRole('button', { name: 'Open dialog' }).click();
-  await app.top.getByRole('button', { name: 'Start again' }).click();
+  // A loading notice may cover the button by now.
+  await app.top.getByRole('button', { name: 'Start again' }).dispatchEvent('click');
+  arrival.resolve();
   await expect(log(page)).toHaveText('answer none');
   await expect(page.getByRole('dialog')).toBeHidden();
 });
