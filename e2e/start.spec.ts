@@ -42,7 +42,7 @@ test("opens in Portuguese when the texts of the user's language are missing", as
   for (const user of server.world.users) user.language = 'en';
   const portuguese = page.waitForResponse('**/i18n/pt-br.json');
   await page.route('**/i18n/en.json', async (route) => {
-    await portuguese;
+    await (await portuguese).finished();
     await route.fulfill({ status: 404 });
   });
   await app.open('admin');
