@@ -38,7 +38,8 @@ export class PushRoutingService {
 
   private async subjectOf(push: PushNotificationData): Promise<Opening | null> {
     const { subjects, destinations } = this;
-    const { announcementId, manualId, storeId, storeSpace_id, checklistStoreId } = push;
+    const { announcementId, manualId, storeId, checklistStoreId } = push;
+    const place = { storeId, spaceId: push.storeSpace_id };
     switch (push.type) {
       case 'announcementAdminNotRead':
       case 'announcementSupervisorNotRead':
@@ -68,17 +69,9 @@ export class PushRoutingService {
           ? subjects.manual(manualId, { status: null })
           : () => destinations.goToManualsListingStorePage();
       case 'newResourceComment':
-        return subjects.manualComment(manualId!, {
-          resourceId: push.resourceId,
-          storeId,
-          spaceId: storeSpace_id,
-        });
+        return subjects.manualComment(manualId!, { ...place, resourceId: push.resourceId });
       case 'newEvidenceComment':
-        return subjects.manualComment(manualId!, {
-          evidenceId: push.evidenceId,
-          storeId,
-          spaceId: storeSpace_id,
-        });
+        return subjects.manualComment(manualId!, { ...place, evidenceId: push.evidenceId });
 
       case 'manualStoresToApprove':
         return () => destinations.goToManualsListingPage(Boolean(push.hash));

@@ -32,7 +32,8 @@ export class NotificationOpener {
 
   private async subjectOf({ type, content }: UserNotification): Promise<Opening | null> {
     const { subjects } = this;
-    const { announcement_id, manual_id, store_id, storeSpace_id, checklist_store_id } = content;
+    const { announcement_id, manual_id, store_id, checklist_store_id } = content;
+    const place = { storeId: store_id, spaceId: content.storeSpace_id };
     switch (type) {
       case 'AnnouncementAdminNotReadNotification':
       case 'AnnouncementSupervisorNotReadNotification':
@@ -68,19 +69,11 @@ export class NotificationOpener {
 
       case 'NewResourceCommentNotification':
         return this.covered(
-          subjects.manualComment(manual_id!, {
-            resourceId: content.resource_id,
-            storeId: store_id,
-            spaceId: storeSpace_id,
-          }),
+          subjects.manualComment(manual_id!, { ...place, resourceId: content.resource_id }),
         );
       case 'NewEvidenceCommentNotification':
         return this.covered(
-          subjects.manualComment(manual_id!, {
-            evidenceId: content.evidence_id,
-            storeId: store_id,
-            spaceId: storeSpace_id,
-          }),
+          subjects.manualComment(manual_id!, { ...place, evidenceId: content.evidence_id }),
         );
 
       case 'ManualStoresToApproveNotification':
