@@ -40,10 +40,11 @@ test("opens in Portuguese when the texts of the user's language are missing", as
   server,
 }) => {
   for (const user of server.world.users) user.language = 'en';
-  const portuguese = page.waitForResponse('**/i18n/pt-br.json');
-  await page.route('**/i18n/en.json', async (route) => {
-    await (await portuguese).finished();
-    await route.fulfill({ status: 404 });
+  const english = page.waitForResponse('**/i18n/en.json');
+  await page.route('**/i18n/en.json', (route) => route.fulfill({ status: 404 }));
+  await page.route('**/i18n/pt-br.json', async (route) => {
+    await (await english).finished();
+    await route.continue();
   });
   await app.open('admin');
   await app.see('HomePage');

@@ -10,7 +10,8 @@ const LONGEST_WAIT = 30_000;
 @Injectable()
 export class TextLoader implements TranslateLoader {
   private readonly alerts = inject(AlertController);
-  private hasTexts = false;
+  /** Those that have arrived or are on their way. */
+  private readonly tables = new Set<Promise<TranslationObject>>();
   private asking: Promise<void> | null = null;
 
   getTranslation(language: string): Observable<TranslationObject> {
@@ -20,14 +21,14 @@ export class TextLoader implements TranslateLoader {
   /** Without any table nothing can be read, so the first one is asked for until it comes. */
   private async load(language: string): Promise<TranslationObject> {
     for (;;) {
+      const table = fetchTable(language);
+      this.tables.add(table);
       try {
-        const signal = AbortSignal.timeout(LONGEST_WAIT);
-        const answer = await fetch(`./assets/i18n/${language}.json`, { signal });
-        const texts = (await answer.json()) as TranslationObject;
-        this.hasTexts = true;
-        return texts;
+        return await table;
       } catch (error) {
-        if (this.hasTexts) throw error;
+        this.tables.delete(table);
+        const hasAnother = await Promise.any(this.tables).then(Boolean, () => false);
+        if (hasAnother) throw error;
         await (this.asking ??= this.askAgain().finally(() => (this.asking = null)));
       }
     }
@@ -44,4 +45,10 @@ export class TextLoader implements TranslateLoader {
     await alert.present();
     await alert.onDidDismiss();
   }
+}
+
+async function fetchTable(language: string): Promise<TranslationObject> {
+  const signal = AbortSignal.timeout(LONGEST_WAIT);
+  const answer = await fetch(`./assets/i18n/${language}.json`, { signal });
+  return (await answer.json()) as TranslationObject;
 }
