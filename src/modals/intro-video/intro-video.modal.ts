@@ -37,8 +37,8 @@ export class IntroVideoModal {
     }
   }
 
-  protected goToYoutube(): void {
-    openOutside(this.videoUrl()!);
+  protected goToYoutube(address: string): void {
+    openOutside(address);
   }
 
   protected async checkIntroViewed(): Promise<void> {
