@@ -81,8 +81,14 @@ test('a header leaves while its page scrolls down and returns on the way up', as
   await expect(header).toBeInViewport();
 });
 
-test('markup keeps its formatting and loses what could run', async ({ app }) => {
-  const text = app.top.getByText('Promoção de verão');
-  await expect(text).toHaveCSS('color', 'rgb(198, 35, 35)');
-  expect(await text.getAttribute('onclick')).toBeNull();
+test.describe('markup from outside', () => {
+  // A browser may report a handler that it blocked as soon as it reads the markup, before that is cleaned.
+  test.use({ expectedErrors: [/^Executing inline event handler violates/] });
+
+  test('keeps its formatting and loses what could run', async ({ app }) => {
+    await app.top.getByRole('button', { name: 'Markup from outside' }).click();
+    const text = app.top.getByText('Promoção de verão');
+    await expect(text).toHaveCSS('color', 'rgb(198, 35, 35)');
+    expect(await text.getAttribute('onclick')).toBeNull();
+  });
 });

@@ -33,6 +33,9 @@ export class InputsSection {
   protected readonly fields = form(this.record);
   protected readonly clicks = signal(0);
   protected readonly tiles = Array.from({ length: 30 }, (_, index) => index + 1);
-  protected readonly markup =
-    '<p style="color: rgb(198, 35, 35)" onclick="alert(1)">Promoção de <b>verão</b></p>';
+  protected readonly markup = signal('');
+
+  protected showMarkup(): void {
+    this.markup.set('<p style="color: rgb(198, 35, 35)" onclick="alert(1)">Promoção de <b>verão</b></p>');
+  }
 }

@@ -21,7 +21,7 @@ export class AlertDialogs {
       this.alert({
         title: 'Change the filter?',
         headerIcon: 'Iconly/Light/Danger',
-        message: 'A text with <b>markup</b> <img src="x" onerror="alert(1)" alt="">',
+        message: 'A text with <b>markup</b>',
         template: 'photo-report-change-filters-template',
         actionLabel: 'Change',
         actionIcon: 'icon-check-checkbox',
