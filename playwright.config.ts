@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { findBrowser } from './tools/browser.ts';
 
@@ -8,6 +9,8 @@ process.env['TZ'] = TIME_ZONE;
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
+  // Half of the processors that are really there to use: more would make the tests wait for each other.
+  workers: Math.max(1, Math.floor(availableParallelism() / 2)),
   forbidOnly: Boolean(process.env['CI']),
   reporter: [['list', { printSteps: false }]],
   timeout: 30_000,

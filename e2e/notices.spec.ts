@@ -92,6 +92,7 @@ test('an alert shows the template that its opener names, and its events leave it
   await open(page, 'alert with all');
   await expect(page.getByRole('dialog', { name: 'Change the filter?' })).toBeFocused();
   await expect(app.dialog).toContainText('Os filtros já escolhidos serão apagados. Quer continuar?');
+  await expect(app.dialog.getByText('link', { exact: true })).not.toHaveAttribute('href');
   await app.checkAccess();
   await press(page, 'Do not change');
 

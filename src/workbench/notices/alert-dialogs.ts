@@ -21,7 +21,7 @@ export class AlertDialogs {
       this.alert({
         title: 'Change the filter?',
         headerIcon: 'Iconly/Light/Danger',
-        message: 'A text with <b>markup</b>',
+        message: 'A text with <b>markup</b> and a <a href="javascript:alert(1)">link</a>',
         template: 'photo-report-change-filters-template',
         actionLabel: 'Change',
         actionIcon: 'icon-check-checkbox',
