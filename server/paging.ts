@@ -1,12 +1,4 @@
-/** What the application needs to ask for the next page. */
-interface PagingMeta {
-  readonly total: number;
-  readonly per_page: number;
-  readonly current_page: number;
-  readonly last_page: number;
-  readonly from: number;
-  readonly to: number;
-}
+import type { PagingMeta } from '../src/interfaces/paging-meta.ts';
 
 /** One page of a list. `page` and `size` are taken as they come, text or number; without them page 1 of 20. */
 export function pageOf<T>(

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import type { PagingMeta } from '@/interfaces/paging-meta';
 import { StorageService } from '@/providers/storage/storage.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { HttpNativeService } from './http-native.service';
@@ -19,15 +20,6 @@ export interface ApiResponse<T> {
   readonly total?: number;
   readonly meta?: PagingMeta;
   readonly message?: string;
-}
-
-export interface PagingMeta {
-  readonly total: number;
-  readonly per_page: number;
-  readonly current_page: number;
-  readonly last_page: number;
-  readonly from: number | null;
-  readonly to: number | null;
 }
 
 /**

@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { type ApiResponse, HttpService, type PagingMeta } from '@/http-service/http.service';
+import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import type { DashManualMonth } from '@/interfaces/dash-manual';
 import type { FilterId } from '@/interfaces/filter-id';
+import type { PagingMeta } from '@/interfaces/paging-meta';
 import { DashboardUtils, type ManualMonthGroup } from '@/util/dashboard/dashboard-utils';
 
 interface DashManualsQuery {

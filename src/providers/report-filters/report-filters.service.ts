@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { type ApiResponse, HttpService, type PagingMeta } from '@/http-service/http.service';
+import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import type { FilterId } from '@/interfaces/filter-id';
+import type { PagingMeta } from '@/interfaces/paging-meta';
 
 /** A manual as the reports offer it. */
 export interface ReportManual {
