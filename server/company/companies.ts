@@ -1,4 +1,4 @@
-import type { Company } from '../../src/interfaces/user.ts';
+import type { Company } from '../../src/interfaces/account/user.ts';
 
 /** A network of its own, and one that works in sub-companies. */
 export const HORIZONTE: Company = company(1, 'Rede Horizonte', 'horizonte', { color_back_app: '#063dfe' });

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import 'dayjs/locale/pt-br.js';
 import relativeTime from 'dayjs/plugin/relativeTime.js';
-import type { Language } from '../../src/interfaces/user.ts';
+import type { Language } from '../../src/interfaces/account/user.ts';
 
 dayjs.extend(relativeTime);
 

@@ -1,4 +1,4 @@
-import type { Company, CompanyModule } from '../../src/interfaces/user.ts';
+import type { Company, CompanyModule } from '../../src/interfaces/account/user.ts';
 import { type Announcement, writeAnnouncements } from './announcements.ts';
 import { type Group, groupStores } from './groups.ts';
 import { type Manual, writeManuals } from './manuals.ts';

@@ -1,5 +1,8 @@
 import dayjs from 'dayjs';
-import type { NotificationContent, UserNotification } from '../../src/interfaces/user-notification.ts';
+import type {
+  NotificationContent,
+  UserNotification,
+} from '../../src/interfaces/notifications/user-notification.ts';
 import { manualsFor, storeOf } from './access.ts';
 import type { Execution } from './executions.ts';
 import type { Network } from './network.ts';

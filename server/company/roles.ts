@@ -1,4 +1,4 @@
-import type { User } from '../../src/interfaces/user.ts';
+import type { User } from '../../src/interfaces/account/user.ts';
 
 interface Role {
   /** As the application shows it. */

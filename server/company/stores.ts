@@ -1,4 +1,4 @@
-import type { Company } from '../../src/interfaces/user.ts';
+import type { Company } from '../../src/interfaces/account/user.ts';
 import { Dice } from '../dice.ts';
 import { type City, CITIES, DISTRICTS, FIRST_NAMES, LAST_NAMES, STREETS } from './places.ts';
 import type { Supply } from './supply.ts';

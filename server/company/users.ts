@@ -1,4 +1,4 @@
-import type { Company, User } from '../../src/interfaces/user.ts';
+import type { Company, User } from '../../src/interfaces/account/user.ts';
 import { GRUPO_MARE, HORIZONTE } from './companies.ts';
 import { CARRIER, ROLES } from './roles.ts';
 

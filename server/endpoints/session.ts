@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { User } from '../../src/interfaces/user.ts';
+import type { User } from '../../src/interfaces/account/user.ts';
 import type { StoredUser } from '../company/users.ts';
 import { Refusal, type Router } from '../router.ts';
 import { findUser, networkOf } from '../world.ts';

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { AuthService } from '@/providers/auth/auth.service';
+import { AuthService } from '@/providers/account/auth.service';
 import { appShell } from '@/util/device/app-shell';
 import { decodePart, readAddress } from '@/util/navigation/addresses';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import type { PageName } from '@/util/navigation/page-types';
 import { PlatformService } from '@/util/platform/platform.service';
-import { DestinationsService, startPage } from './destinations.service';
+import { DestinationsService, startPage } from '@/util/destinations/destinations.service';
 
 /** The ways to a session, with nothing to offer to those who have one. A bookmark may name the sign-in. */
 const SIGN_IN: ReadonlySet<PageName> = new Set<PageName>([

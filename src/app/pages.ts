@@ -26,8 +26,10 @@ export const PAGES = {
   AnnouncementsFiltersModal: unbuilt,
   AnnouncementsSortModal: unbuilt,
   ApproveWithReasonsModal: unbuilt,
-  AttachmentsModal: () => import('@/modals/attachments/attachments.modal').then((m) => m.AttachmentsModal),
-  ChangePassModal: () => import('@/modals/change-pass/change-pass.modal').then((m) => m.ChangePassModal),
+  AttachmentsModal: () =>
+    import('@/modals/manuals/attachments/attachments.modal').then((m) => m.AttachmentsModal),
+  ChangePassModal: () =>
+    import('@/modals/account/change-pass/change-pass.modal').then((m) => m.ChangePassModal),
   CommentsModal: unbuilt,
   ComparePhotoModal: unbuilt,
   ConfirmCancelModal: () =>
@@ -45,10 +47,11 @@ export const PAGES = {
   FiltersModal: unbuilt,
   FiveStarSlidesModal: unbuilt,
   ForceUpdateAppModal: () =>
-    import('@/modals/force-update-app/force-update-app.modal').then((m) => m.ForceUpdateAppModal),
+    import('@/modals/updates/force-update-app/force-update-app.modal').then((m) => m.ForceUpdateAppModal),
   GeneratingReportModal: unbuilt,
-  IntroVideoModal: () => import('@/modals/intro-video/intro-video.modal').then((m) => m.IntroVideoModal),
-  ManagerModal: () => import('@/modals/manager/manager.modal').then((m) => m.ManagerModal),
+  IntroVideoModal: () =>
+    import('@/modals/updates/intro-video/intro-video.modal').then((m) => m.IntroVideoModal),
+  ManagerModal: () => import('@/modals/stores/manager/manager.modal').then((m) => m.ManagerModal),
   MoreReasonsModal: unbuilt,
   NewEvaluationReasonModal: unbuilt,
   NewNotApplyModal: unbuilt,
@@ -60,19 +63,20 @@ export const PAGES = {
     import('@/modals/notification/notification.modal').then((m) => m.NotificationModal),
   ObservationsModal: () =>
     import('@/modals/observations/observations.modal').then((m) => m.ObservationsModal),
-  PhotoInfoModal: () => import('@/modals/photo-info/photo-info.modal').then((m) => m.PhotoInfoModal),
-  PhotoViewerModal: () => import('@/modals/photo-viewer/photo-viewer.modal').then((m) => m.PhotoViewerModal),
+  PhotoInfoModal: () => import('@/modals/photos/photo-info/photo-info.modal').then((m) => m.PhotoInfoModal),
+  PhotoViewerModal: () =>
+    import('@/modals/photos/photo-viewer/photo-viewer.modal').then((m) => m.PhotoViewerModal),
   QualityBySpaceModal: unbuilt,
   ReportFiltersModal: unbuilt,
   SendManualModal: unbuilt,
   SpaceGroupsModal: unbuilt,
   SpacePhotosModal: unbuilt,
   SpacePhotosReorderModal: unbuilt,
-  TermsModal: () => import('@/modals/terms-modal/terms.modal').then((m) => m.TermsModal),
+  TermsModal: () => import('@/modals/account/terms/terms.modal').then((m) => m.TermsModal),
   TimepickerModal: () => import('@/modals/timepicker/timepicker.modal').then((m) => m.TimepickerModal),
   ToggleApproveEvidenceModal: unbuilt,
   TourAppModal: unbuilt,
-  UpdateAppModal: () => import('@/modals/update-app/update-app.modal').then((m) => m.UpdateAppModal),
+  UpdateAppModal: () => import('@/modals/updates/update-app/update-app.modal').then((m) => m.UpdateAppModal),
   VideoWebModal: () => import('@/modals/video-web/video-web.modal').then((m) => m.VideoWebModal),
   // modals/checklists
   ChecklistCommentsModal: unbuilt,
@@ -140,11 +144,11 @@ export const PAGES = {
     import('@/modals/selects/users-filter/users-filter.modal').then((m) => m.UsersFilterModal),
   // modals/filters
   DashPeriodFilterDesktopModal: () =>
-    import('@/modals/filters/dash-period-filter/dash-period-filter.modal').then(
+    import('@/modals/dashboard/dash-period-filter/dash-period-filter.modal').then(
       (m) => m.DashPeriodFilterModal,
     ),
   DashPeriodFilterModal: () =>
-    import('@/modals/filters/dash-period-filter/dash-period-filter.modal').then(
+    import('@/modals/dashboard/dash-period-filter/dash-period-filter.modal').then(
       (m) => m.DashPeriodFilterModal,
     ),
   FiltersPeriodModal: () =>
@@ -155,28 +159,28 @@ export const PAGES = {
     import('@/modals/filters/manual-filter/manual-filter.modal').then((m) => m.ManualFilterModal),
   PhotosReportConfigsModal: unbuilt,
   PhotosReportProfileFilterModal: () =>
-    import('@/modals/filters/profile-filter/photos-report-profile-filter.modal').then(
+    import('@/modals/reports/profile-filter/photos-report-profile-filter.modal').then(
       (m) => m.PhotosReportProfileFilterModal,
     ),
   PhotosReportProfileStoreFilterDesktopModal: () =>
-    import('@/modals/filters/store-filter/photos-report-profile-store-filter.modal').then(
+    import('@/modals/reports/store-filter/photos-report-profile-store-filter.modal').then(
       (m) => m.PhotosReportProfileStoreFilterModal,
     ),
   PhotosReportProfileStoreFilterModal: () =>
-    import('@/modals/filters/store-filter/photos-report-profile-store-filter.modal').then(
+    import('@/modals/reports/store-filter/photos-report-profile-store-filter.modal').then(
       (m) => m.PhotosReportProfileStoreFilterModal,
     ),
   PhotosReportSpaceFilterDesktopModal: () =>
-    import('@/modals/filters/space-filter/photos-report-space-filter.modal').then(
+    import('@/modals/reports/space-filter/photos-report-space-filter.modal').then(
       (m) => m.PhotosReportSpaceFilterModal,
     ),
   PhotosReportSpaceFilterModal: () =>
-    import('@/modals/filters/space-filter/photos-report-space-filter.modal').then(
+    import('@/modals/reports/space-filter/photos-report-space-filter.modal').then(
       (m) => m.PhotosReportSpaceFilterModal,
     ),
   PhotosReportTypeFilterModal: unbuilt,
   ProfileFilterDesktopModal: () =>
-    import('@/modals/filters/profile-filter/photos-report-profile-filter.modal').then(
+    import('@/modals/reports/profile-filter/photos-report-profile-filter.modal').then(
       (m) => m.PhotosReportProfileFilterModal,
     ),
   // pages/announcements
@@ -249,15 +253,13 @@ export const PAGES = {
     import('@/pages/notifications/notifications.page').then((m) => m.NotificationsPage),
   // pages/onboarding
   ConfirmationTokenPage: () =>
-    import('@/pages/onboarding/confirmation-token/confirmation-token.page').then(
-      (m) => m.ConfirmationTokenPage,
-    ),
-  LoginPage: () => import('@/pages/onboarding/login/login.page').then((m) => m.LoginPage),
+    import('@/pages/account/confirmation-token/confirmation-token.page').then((m) => m.ConfirmationTokenPage),
+  LoginPage: () => import('@/pages/account/login/login.page').then((m) => m.LoginPage),
   RecoverPasswordPage: () =>
-    import('@/pages/onboarding/recover-password/recover-password.page').then((m) => m.RecoverPasswordPage),
-  RecoveryPage: () => import('@/pages/onboarding/recovery/recovery.page').then((m) => m.RecoveryPage),
+    import('@/pages/account/recover-password/recover-password.page').then((m) => m.RecoverPasswordPage),
+  RecoveryPage: () => import('@/pages/account/recovery/recovery.page').then((m) => m.RecoveryPage),
   UpdatePasswordPage: () =>
-    import('@/pages/onboarding/update-password/update-password.page').then((m) => m.UpdatePasswordPage),
+    import('@/pages/account/update-password/update-password.page').then((m) => m.UpdatePasswordPage),
   // pages/photos-report
   DownloadPage: unbuilt,
   FeedbackPage: unbuilt,
@@ -265,7 +267,7 @@ export const PAGES = {
   PhotosReportPage: unbuilt,
   ThanksByFeedbackPage: unbuilt,
   // pages/profile
-  ProfilePage: () => import('@/pages/profile/profile.page').then((m) => m.ProfilePage),
+  ProfilePage: () => import('@/pages/account/profile/profile.page').then((m) => m.ProfilePage),
   // pages/ranking
   DashReportPage: unbuilt,
   RankingPage: unbuilt,
@@ -275,7 +277,7 @@ export const PAGES = {
   DownloadHistoryPage: unbuilt,
   // pages/select-company
   SelectCompanyPage: () =>
-    import('@/pages/select-company/select-company.page').then((m) => m.SelectCompanyPage),
+    import('@/pages/account/select-company/select-company.page').then((m) => m.SelectCompanyPage),
   // pages/settings
   EvaluationReasonsPage: unbuilt,
   SegmentationPage: unbuilt,

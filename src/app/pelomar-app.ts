@@ -10,7 +10,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { LinksService } from './links.service';
 import { SideMenu } from './side-menu/side-menu';
-import { SideMenuState } from './side-menu/side-menu-state';
+import { SideMenuState } from '@/util/side-menu/side-menu-state';
 import { StartupService } from './startup.service';
 
 /** The root view: the stack of pages beside the side menu, and the banners above them. */

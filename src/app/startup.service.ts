@@ -3,8 +3,8 @@ import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { CONFIG } from '@/config/config';
 import { ConfigCatService } from '@/providers/config-cat/config-cat.service';
-import { OnesignalService } from '@/providers/onesignal/onesignal.service';
-import { startWebPush } from '@/providers/onesignal/web-push';
+import { OnesignalService } from '@/providers/notifications/onesignal.service';
+import { startWebPush } from '@/providers/notifications/web-push';
 import { SessionService } from '@/providers/session/session.service';
 import { phoneFrame } from '@/util/device/phone-frame';
 import { askForStorage } from '@/util/device/storage-permission';
@@ -15,12 +15,12 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import { NetworkService } from '@/util/network/network.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { wait } from '@/util/wait/wait';
-import { startPage } from './destinations.service';
+import { startPage } from '@/util/destinations/destinations.service';
 import { followKeyboard } from './keyboard';
 import { LinksService } from './links.service';
 import { PAGE_REGISTRY } from './pages';
 import { RunTimeConfiguration } from './run-time-configuration';
-import { SideMenuState } from './side-menu/side-menu-state';
+import { SideMenuState } from '@/util/side-menu/side-menu-state';
 import { isOutdated } from './version';
 
 /** After this long the first page opens without the server's configuration, which is taken when it comes. */

@@ -1,11 +1,11 @@
 import { afterNextRender, Component, inject, viewChild } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
-import { SideMenuState } from '@/app/side-menu/side-menu-state';
+import { SideMenuState } from '@/util/side-menu/side-menu-state';
 import { AlertDefaultComponent } from '@/components/alert-default/alert-default.component';
 import { AlertFiveStarComponent } from '@/components/alert-five-star/alert-five-star.component';
 import { AlertInfoComponent } from '@/components/alert-info/alert-info.component';
-import { AuthService } from '@/providers/auth/auth.service';
+import { AuthService } from '@/providers/account/auth.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 
 /** Signs the sample administrator in and shows the workbench. */

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { SessionService } from '@/providers/session/session.service';
-import { UserService } from '@/providers/user/user.service';
-import { DestinationsService } from '../destinations.service';
-import { type Opening, SubjectsService } from '../subjects.service';
+import { UserService } from '@/providers/account/user.service';
+import { DestinationsService } from '@/util/destinations/destinations.service';
+import { type Opening, SubjectsService } from '@/util/notifications/subjects.service';
 
 /** What the server adds to a push notification: its kind, and what it is about. */
 export interface PushNotificationData {

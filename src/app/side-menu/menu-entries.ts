@@ -1,6 +1,6 @@
 import type { SessionService } from '@/providers/session/session.service';
 import type { PageName } from '@/util/navigation/page-types';
-import type { DestinationsService } from '../destinations.service';
+import type { DestinationsService } from '@/util/destinations/destinations.service';
 
 interface Entry {
   /** Key of its text. */

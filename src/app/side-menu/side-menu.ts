@@ -4,10 +4,10 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { CONFIG } from '@/config/config';
 import { SessionService } from '@/providers/session/session.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { DestinationsService } from '../destinations.service';
-import { SignOutService } from '../sign-out.service';
+import { DestinationsService } from '@/util/destinations/destinations.service';
+import { SignOutService } from '@/util/account/sign-out.service';
 import { MENU, type MenuEntry, type MenuGroup, type MenuLink } from './menu-entries';
-import { SideMenuState } from './side-menu-state';
+import { SideMenuState } from '@/util/side-menu/side-menu-state';
 
 /** The desktop's way into every module: a rail of icons that opens under the pointer and for the keyboard. */
 @Component({

@@ -2,7 +2,7 @@ import { Directive, effect, inject, input, linkedSignal, signal, untracked } fro
 import { type DateRange, queryDay } from '@/util/dates/days';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { PagedList } from '@/util/paged-list/paged-list';
-import type { FilterItem } from './filter-item';
+import type { FilterItem } from '@/util/filters/filter-item';
 
 /** What the lists of manuals have in common: they are searched for by name and period. */
 @Directive()

@@ -5,15 +5,15 @@ import {
   type ReportFilterStore,
   ReportFiltersService,
   type ReportStoresScope,
-} from '@/providers/report-filters/report-filters.service';
+} from '@/providers/reports/report-filters.service';
 import { dayjs } from '@/util/dates/dates';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
 import { BulkWork } from './bulk-work';
-import type { FilterItem } from './filter-item';
-import { MemberItem } from './paged-group';
-import type { ProfileItem } from './profile-item';
+import type { FilterItem } from '@/util/filters/filter-item';
+import { MemberItem } from '@/util/filters/paged-group';
+import type { ProfileItem } from '@/util/filters/profile-item';
 
 export interface StoresPeriod {
   readonly start: ConfigType;

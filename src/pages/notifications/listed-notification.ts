@@ -1,5 +1,5 @@
 import { signal, type WritableSignal } from '@angular/core';
-import type { UserNotification } from '@/interfaces/user-notification';
+import type { UserNotification } from '@/interfaces/notifications/user-notification';
 
 /** A notification in the list, which follows when it becomes read. */
 export class ListedNotification {

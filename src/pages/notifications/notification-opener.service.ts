@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { DestinationsService } from '@/app/destinations.service';
-import { type Opening, SubjectsService } from '@/app/subjects.service';
-import type { UserNotification } from '@/interfaces/user-notification';
-import { UserService } from '@/providers/user/user.service';
+import { DestinationsService } from '@/util/destinations/destinations.service';
+import { type Opening, SubjectsService } from '@/util/notifications/subjects.service';
+import type { UserNotification } from '@/interfaces/notifications/user-notification';
+import { UserService } from '@/providers/account/user.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { ListedNotification } from './listed-notification';

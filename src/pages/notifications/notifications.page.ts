@@ -5,12 +5,12 @@ import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-con
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { DestinationsService } from '@/app/destinations.service';
+import { DestinationsService } from '@/util/destinations/destinations.service';
 import { CustomHeaderComponent } from '@/components/custom-header/custom-header.component';
 import { DangerIcon } from '@/icons/icons/danger.icon';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { SessionService } from '@/providers/session/session.service';
-import { UserService } from '@/providers/user/user.service';
+import { UserService } from '@/providers/account/user.service';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, PagedList } from '@/util/paged-list/paged-list';

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
-import type { Announcement } from '@/interfaces/announcement';
+import type { Announcement } from '@/interfaces/announcements/announcement';
 
 /** Announcements as head office follows them. */
 @Injectable({ providedIn: 'root' })

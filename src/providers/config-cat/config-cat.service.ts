@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import type { IConfigCatClient, User as FlagUser } from '@configcat/sdk/browser';
 import { DEPLOYMENT } from '@/config/config';
 import type { RolesEnum } from '@/Enums/roles.enum';
-import type { User } from '@/interfaces/user';
+import type { User } from '@/interfaces/account/user';
 import { safeApiAddress } from '@/util/markup/safe-address';
 import type { PlatformType } from '@/util/platform/platform.service';
 import { wait } from '@/util/wait/wait';

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
-import type { DashManualMonth } from '@/interfaces/dash-manual';
+import type { DashManualMonth } from '@/interfaces/dashboard/dash-manual';
 import type { FilterId } from '@/interfaces/filter-id';
 import type { PagingMeta } from '@/interfaces/paging-meta';
 import { DashboardUtils, type ManualMonthGroup } from '@/util/dashboard/dashboard-utils';

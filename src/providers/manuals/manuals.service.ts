@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
-import type { Manual } from '@/interfaces/manual';
+import type { Manual } from '@/interfaces/manuals/manual';
 
 /** The server's operations on published manuals. */
 @Injectable({ providedIn: 'root' })

@@ -2,7 +2,7 @@ import { computed, inject, Injectable, signal } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { RolesEnum } from '@/Enums/roles.enum';
-import type { Company, CompanyModule, Language, User } from '@/interfaces/user';
+import type { Company, CompanyModule, Language, User } from '@/interfaces/account/user';
 import { StorageService } from '@/providers/storage/storage.service';
 
 /** The permission list may still be on its way from the server when the header loads. */

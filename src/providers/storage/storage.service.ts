@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { delMany, get, keys, set } from 'idb-keyval';
-import type { Company, CompanyModule, User } from '@/interfaces/user';
+import type { Company, CompanyModule, User } from '@/interfaces/account/user';
 import { openDatabase } from './database';
 import {
   KEYS_GENERAL,

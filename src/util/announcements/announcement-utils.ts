@@ -1,4 +1,4 @@
-import type { AttachmentMetric } from '@/interfaces/announcement-attachment';
+import type { AttachmentMetric } from '@/interfaces/announcements/announcement-attachment';
 
 /** What all screens of announcements derive from the server's records. */
 export const AnnouncementUtils = {

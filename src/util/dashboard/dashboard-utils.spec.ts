@@ -1,4 +1,4 @@
-import type { DashManualEntry } from '@/interfaces/dash-manual';
+import type { DashManualEntry } from '@/interfaces/dashboard/dash-manual';
 import { DashboardUtils } from './dashboard-utils';
 
 function month(day: string, ...ids: number[]) {

@@ -1,6 +1,6 @@
 import { signal } from '@angular/core';
-import { FilterGroup, FilterItem } from '@/components/filters/filter-item';
-import type { DashManualEntry, DashManualMonth } from '@/interfaces/dash-manual';
+import { FilterGroup, FilterItem } from '@/util/filters/filter-item';
+import type { DashManualEntry, DashManualMonth } from '@/interfaces/dashboard/dash-manual';
 import { type FilterId, sameId } from '@/interfaces/filter-id';
 import { dayjs } from '@/util/dates/dates';
 

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { statusOf } from '@/http-service/server-error';
-import { AuthService } from '@/providers/auth/auth.service';
+import { AuthService } from '@/providers/account/auth.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 

@@ -1,5 +1,5 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { EvidencesService } from '@/providers/evidences/evidences.service';
+import { EvidencesService } from '@/providers/evaluation/evidences.service';
 import { phoneFrame } from '@/util/device/phone-frame';
 import { FileService } from '@/util/file/file.service';
 import { saveAs } from '@/util/file/save-as';

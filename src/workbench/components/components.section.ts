@@ -1,13 +1,13 @@
 import { Component, inject, signal } from '@angular/core';
 import { AccordionComponent } from '@/components/accordion/accordion.component';
-import { CardAttachedComponent } from '@/components/card-attached/card-attached.component';
+import { CardAttachedComponent } from '@/components/announcements/card-attached/card-attached.component';
 import { CardComponent } from '@/components/card/card.component';
 import { CardListingComponent, type ListingCardData } from '@/components/card-listing/card-listing.component';
 import { ClueBoxModalComponent } from '@/components/clue-box-modal/clue-box-modal.component';
 import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
 import { CustomHeaderComponent } from '@/components/custom-header/custom-header.component';
 import { TextEditorComponent } from '@/components/text-editor/text-editor.component';
-import type { AnnouncementAttachment } from '@/interfaces/announcement-attachment';
+import type { AnnouncementAttachment } from '@/interfaces/announcements/announcement-attachment';
 import { TimepickerService } from '@/modals/timepicker/timepicker.service';
 import { PlatformService } from '@/util/platform/platform.service';
 

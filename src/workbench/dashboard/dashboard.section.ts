@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { FilterFrameComponent } from '@/components/filters/filter-frame/filter-frame.component';
-import { DashFilterSelection } from '@/components/filters/filters-dash/dash-filter-selection';
-import { FilterDashComponent } from '@/components/filters/filters-dash/filters-dash.component';
+import { DashFilterSelection } from '@/components/dashboard/filters-dash/dash-filter-selection';
+import { FilterDashComponent } from '@/components/dashboard/filters-dash/filters-dash.component';
 
 /** The filters of the indicators, in the frame of their dialog. */
 @Component({

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { SideMenuState } from '@/app/side-menu/side-menu-state';
+import { SideMenuState } from '@/util/side-menu/side-menu-state';
 import { AlertService } from '@/util/alert/alert.service';
 import { Actions } from './actions';
 import { Answers } from './answers';

@@ -1,5 +1,5 @@
 import { Component, signal } from '@angular/core';
-import { FilterGroup, FilterItem } from '@/components/filters/filter-item';
+import { FilterGroup, FilterItem } from '@/util/filters/filter-item';
 import { GroupedListComponent } from '@/components/list/grouped-list/grouped-list.component';
 import { ItemComponent } from '@/components/list/item/item.component';
 import { ListComponent } from '@/components/list/list/list.component';

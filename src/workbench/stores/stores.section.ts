@@ -1,5 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { ProfileItem } from '@/components/filters/profile-item';
+import { ProfileItem } from '@/util/filters/profile-item';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
 

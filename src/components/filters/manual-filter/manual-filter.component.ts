@@ -6,12 +6,12 @@ import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-li
 import { RadioComponent } from '@/components/list/radio/radio.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { sameId } from '@/interfaces/filter-id';
-import { type ReportManual, ReportFiltersService } from '@/providers/report-filters/report-filters.service';
+import { type ReportManual, ReportFiltersService } from '@/providers/reports/report-filters.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { formatDay } from '@/util/dates/days';
 import { type Page, PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
-import { FilterItem } from '../filter-item';
+import { FilterItem } from '@/util/filters/filter-item';
 import { ManualsHeadComponent } from '../manuals-head/manuals-head.component';
 import { ManualsList } from '../manuals-list';
 

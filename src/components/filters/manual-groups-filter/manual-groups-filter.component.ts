@@ -12,7 +12,7 @@ import { DashboardService } from '@/providers/dashboard/dashboard.service';
 import { DashboardUtils, type ManualMonthGroup, type MonthManual } from '@/util/dashboard/dashboard-utils';
 import { formatDay } from '@/util/dates/days';
 import { type Page, PagedList } from '@/util/paged-list/paged-list';
-import type { FilterItem } from '../filter-item';
+import type { FilterItem } from '@/util/filters/filter-item';
 import { ManualsHeadComponent } from '../manuals-head/manuals-head.component';
 import { ManualsList } from '../manuals-list';
 

@@ -5,11 +5,11 @@ import { NavigableComponent } from '@/components/list/navigable/navigable.compon
 import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { type FilterId, sameId } from '@/interfaces/filter-id';
-import { ReportFiltersService } from '@/providers/report-filters/report-filters.service';
+import { ReportFiltersService } from '@/providers/reports/report-filters.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, PagedList } from '@/util/paged-list/paged-list';
 import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
-import { ProfileItem } from '../profile-item';
+import { ProfileItem } from '@/util/filters/profile-item';
 
 /** A report about profiles has no use for the profile that lists single stores. */
 const TYPE_PROFILES = 3;

@@ -2,7 +2,7 @@ import { LowerCasePipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import type { FilterItem } from '../filter-item';
+import type { FilterItem } from '@/util/filters/filter-item';
 
 /** One chosen value on a filter bar. The bar itself drops the value when asked to. */
 @Component({

@@ -1,9 +1,9 @@
 import { signal, type WritableSignal } from '@angular/core';
 import type { FilterId } from '@/interfaces/filter-id';
-import type { ReportSpace, ReportSpaceCategory } from '@/providers/report-filters/report-filters.service';
+import type { ReportSpace, ReportSpaceCategory } from '@/providers/reports/report-filters.service';
 import type { PagedList } from '@/util/paged-list/paged-list';
-import { changeChoice, type ChosenIds, chosenIds, FilterItem } from '../filter-item';
-import { type MemberItem, PagedGroup } from '../paged-group';
+import { changeChoice, type ChosenIds, chosenIds, FilterItem } from '@/util/filters/filter-item';
+import { type MemberItem, PagedGroup } from '@/util/filters/paged-group';
 
 /** The spaces of one category that are chosen for a report. */
 export class ChosenSpaces extends FilterItem<

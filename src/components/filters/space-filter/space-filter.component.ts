@@ -13,16 +13,16 @@ import {
   ReportFiltersService,
   type ReportSpace,
   type ReportSpaceCategory,
-} from '@/providers/report-filters/report-filters.service';
+} from '@/providers/reports/report-filters.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
 import { BulkWork } from '../bulk-work';
-import type { FilterItem } from '../filter-item';
+import type { FilterItem } from '@/util/filters/filter-item';
 import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
 import { InputFilterComponent } from '../input-filter/input-filter.component';
-import { chooseWhole, MemberItem } from '../paged-group';
+import { chooseWhole, MemberItem } from '@/util/filters/paged-group';
 import { ChosenSpaces, SpaceCategory } from './space-category';
 
 /** Lists the spaces of some manuals by category. Any number of them is chosen for a report, or whole categories. */

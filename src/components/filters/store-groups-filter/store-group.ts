@@ -3,11 +3,11 @@ import type {
   ReportFilterGroup,
   ReportFilterStore,
   ReportFilterUser,
-} from '@/providers/report-filters/report-filters.service';
+} from '@/providers/reports/report-filters.service';
 import type { PagedList } from '@/util/paged-list/paged-list';
-import type { FilterFields, FilterItem } from '../filter-item';
-import { PagedGroup } from '../paged-group';
-import type { ProfileItem } from '../profile-item';
+import type { FilterFields, FilterItem } from '@/util/filters/filter-item';
+import { PagedGroup } from '@/util/filters/paged-group';
+import type { ProfileItem } from '@/util/filters/profile-item';
 import type { StoreItem } from '../stores-list';
 
 export type StoreGroupFields = FilterFields<ReportFilterGroup | ReportFilterUser>;

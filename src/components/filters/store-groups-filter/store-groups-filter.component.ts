@@ -10,7 +10,7 @@ import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { sameId } from '@/interfaces/filter-id';
 import { FailureService } from '@/util/failure/failure.service';
 import { type Page, PagedList } from '@/util/paged-list/paged-list';
-import { chooseWhole } from '../paged-group';
+import { chooseWhole } from '@/util/filters/paged-group';
 import { type StoreItem, StoresList } from '../stores-list';
 import { StoresHeadComponent } from '../stores-head/stores-head.component';
 import { StoreGroup, type StoreGroupFields } from './store-group';

@@ -6,7 +6,7 @@ import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { BulkWork } from '../bulk-work';
 import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
 import { InputFilterComponent } from '../input-filter/input-filter.component';
-import type { ProfileItem } from '../profile-item';
+import type { ProfileItem } from '@/util/filters/profile-item';
 
 /** Stands above the stores or groups of a report profile. */
 @Component({

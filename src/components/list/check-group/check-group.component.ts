@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import type { FilterItem } from '@/components/filters/filter-item';
+import type { FilterItem } from '@/util/filters/filter-item';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 
 /** The mark of a set that may be chosen in part. */

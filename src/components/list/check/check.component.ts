@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import type { FilterItem } from '@/components/filters/filter-item';
+import type { FilterItem } from '@/util/filters/filter-item';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 
 /** The mark of a row in a list of which any number is chosen. */

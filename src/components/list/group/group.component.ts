@@ -1,6 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { FilterGroup } from '@/components/filters/filter-item';
+import type { FilterGroup } from '@/util/filters/filter-item';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { type ImageType, ItemComponent } from '../item/item.component';
 

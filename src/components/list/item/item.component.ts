@@ -1,5 +1,5 @@
 import { Component, input, linkedSignal, output } from '@angular/core';
-import type { FilterItem } from '@/components/filters/filter-item';
+import type { FilterItem } from '@/util/filters/filter-item';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 
 /** How a row draws its leading image: the shape of a picture, an icon, or nothing. */

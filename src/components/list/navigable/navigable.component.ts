@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import type { FilterItem } from '@/components/filters/filter-item';
+import type { FilterItem } from '@/util/filters/filter-item';
 import { RightIcon } from '@/icons/icons/right.icon';
 
 /** The mark of a row that leads to a further list. */

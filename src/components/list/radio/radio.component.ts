@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import type { FilterItem } from '@/components/filters/filter-item';
+import type { FilterItem } from '@/util/filters/filter-item';
 import { sameId } from '@/interfaces/filter-id';
 
 /** The mark of a row in a list of which one is chosen. */

@@ -1,0 +1,48 @@
+import { expect, test } from '../support/test.ts';
+
+test('a super administrator chooses the company to work in', async ({ app, page, server }) => {
+  await page.clock.setFixedTime(new Date('2026-12-01T12:00:00-03:00'));
+  server.next('GET /companies/subCompanies/:id', { status: 500 });
+  await app.open('rede');
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await app.top.getByRole('button', { name: 'Tentar novamente' }).click();
+  await app.see('SelectCompanyPage');
+  await expect(app.top.getByRole('heading')).toHaveText('Boa tarde, Renata Vasques!');
+  await expect(app.top.getByRole('listitem')).toHaveText([
+    'Grupo Maré',
+    'Maré Moda',
+    'Maré Casa',
+    'Maré Esporte',
+  ]);
+
+  // A choice that fails can be made again.
+  server.next('GET /user/permissions', { status: 500 });
+  await app.top.getByRole('button', { name: 'Maré Moda' }).click();
+  await expect(page.getByText('Não foi possível carregar as empresas. Tente novamente.')).toBeVisible();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+
+  await app.top.getByRole('button', { name: 'Maré Casa' }).dblclick();
+  await expect(page).toHaveURL(/#\/HomePage$/);
+  const choices = server.received.filter(({ endpoint }) => endpoint === 'POST /companies/select');
+  expect(choices.map(({ body }) => body)).toEqual([{ companyId: 21 }, { companyId: 22 }]);
+
+  const menu = page.getByRole('navigation', { name: 'Menu principal' });
+  await menu.getByRole('button', { name: 'Trocar de empresa' }).click();
+  await app.see('SelectCompanyPage');
+  await expect(menu).toBeHidden();
+  await page.goBack();
+  await expect(menu).toContainText('Maré Casa');
+});
+
+test('a session that the server no longer knows leads from the choice to the sign-in', async ({
+  app,
+  page,
+  server,
+}) => {
+  await app.open('rede');
+  await app.see('SelectCompanyPage');
+  server.world.sessions.clear();
+  await app.top.getByRole('button', { name: 'Maré Casa' }).click();
+  await expect(page).toHaveURL(/#\/LoginPage$/);
+  await expect(page.getByText('Sua sessão expirou')).toBeVisible();
+});

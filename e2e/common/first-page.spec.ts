@@ -1,0 +1,6 @@
+import { firstPageSize } from '../../tools/first-page.ts';
+import { expect, test } from '../support/test.ts';
+
+test('the first page needs at most 250 kB of compressed script and style', async ({ page, server }) => {
+  expect(await firstPageSize(page, server.address, 'page-onboarding')).toBeLessThanOrEqual(250);
+});

@@ -1,0 +1,78 @@
+import { expect, test } from '../support/test.ts';
+
+test('opens the first page although the configuration never comes', async ({ app, page, server }) => {
+  server.next('GET /app/config', { delay: 60_000 });
+  await page.clock.install();
+  await app.open('loja');
+  await expect.poll(() => server.received.at(-1)?.endpoint).toBe('GET /app/config');
+  await page.clock.fastForward('01:00');
+  await app.see('HomeStorePage');
+});
+
+test('signs in although a foreign page answers in place of the configuration', async ({
+  app,
+  page,
+  server,
+}) => {
+  server.next('GET /app/config', { body: '<html>Wi-Fi da loja: aceite os termos</html>' });
+  await app.open();
+  await app.see('LoginPage');
+  await page.getByLabel('Seu e-mail').fill('admin@pelomar.example');
+  await page.getByLabel('Sua senha').fill('pelomar');
+  await page.getByRole('button', { name: 'Entrar' }).click();
+  await app.see('HomePage');
+});
+
+test('asks again for texts that did not arrive, and shows no page without them', async ({ app, page }) => {
+  await page.route('**/i18n/*.json', (route) => route.abort());
+  await app.open();
+  await expect(page.getByText('Os textos não chegaram · The texts did not arrive')).toBeVisible();
+  await expect(page.locator('page-login')).toBeHidden();
+  await page.unrouteAll();
+  await page.getByRole('button', { name: 'Tentar de novo · Try again' }).click();
+  await app.see('LoginPage');
+  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+});
+
+test("opens in Portuguese when the texts of the user's language are missing", async ({
+  app,
+  page,
+  server,
+}) => {
+  for (const user of server.world.users) user.language = 'en';
+  const english = page.waitForResponse('**/i18n/en.json');
+  await page.route('**/i18n/en.json', (route) => route.fulfill({ status: 404 }));
+  await page.route('**/i18n/pt-br.json', async (route) => {
+    await (await english).finished();
+    await route.continue();
+  });
+  await app.open('admin');
+  await app.see('HomePage');
+  await expect(page.getByRole('navigation', { name: 'Menu principal' })).toBeVisible();
+});
+
+test('takes the session of an older version', async ({ app, page }) => {
+  await app.open('admin');
+  await app.see('HomePage');
+  await page.evaluate(async () => {
+    const opening = indexedDB.open('__pelomar');
+    await new Promise((resolve) => (opening.onsuccess = resolve));
+    const table = opening.result.transaction('keyvalue', 'readwrite').objectStore('keyvalue');
+    table.clear();
+    table.put({ id: 1, email: 'admin@pelomar.example', roleParent: 'ADM' }, 'current_user');
+    await new Promise((resolve) => (table.transaction.oncomplete = resolve));
+  });
+  await page.reload();
+  await app.see('HomePage');
+  await expect(page.getByRole('navigation', { name: 'Menu principal' })).toBeVisible();
+});
+
+test('tells when the network goes away and when it is back', async ({ app, page, context }) => {
+  await app.open('admin');
+  await app.see('HomePage');
+  await context.setOffline(true);
+  await expect(page.getByText('Você está sem internet')).toBeVisible();
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await context.setOffline(false);
+  await expect(page.getByText('Sua conexão voltou.')).toBeVisible();
+});

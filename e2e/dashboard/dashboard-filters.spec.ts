@@ -1,0 +1,60 @@
+import { expect, test } from '../support/test.ts';
+
+const GROUPS = 'POST /reports/filter/group';
+
+test('the indicators are filtered by manuals or else a period, and then by stores', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { dialog } = app;
+  const list = page.locator('pm-filters-dash');
+  const field = (name: string) => list.getByRole('button', { name, exact: true });
+  const chips = list.locator('pm-selected-filter');
+  const chip = (name: string) => chips.filter({ has: page.getByText(name) });
+  const apply = () => dialog.getByRole('button', { name: 'Aplicar filtros' }).click();
+  const chooseGroup = async () => {
+    await field('Perfil').click();
+    await dialog.getByRole('button', { name: 'Grupo de lojas' }).click();
+    await dialog.locator('pm-list-group').nth(1).click();
+    await dialog.getByRole('button', { name: 'Voltar' }).first().click();
+    await expect(dialog.getByRole('button', { name: /Grupo de lojas/ })).toContainText('(1/');
+    await apply();
+    await expect(chip('Grupo de lojas')).toBeVisible();
+    return server.received.findLast(({ endpoint }) => endpoint === GROUPS)!.body;
+  };
+  await app.openWorkbench('dashboard');
+  await expect(field('Perfil')).toBeDisabled();
+
+  await field('Manual').click();
+  await dialog.getByRole('button', { name: 'Selecionar todos' }).click();
+  await apply();
+  await expect(chips).toContainText(/\+ \d+/);
+  const others = Number(/\+ (\d+)/.exec(await chips.innerText())![1]);
+  await app.checkAccess();
+
+  // The disabled filter says why it is.
+  await field('Período').click({ force: true });
+  await page.getByText('Escolha um manual ou um período').click();
+  await expect(page.getByText('Escolha um manual ou um período')).toHaveCount(0);
+  await expect(dialog).toHaveCount(0);
+
+  expect((await chooseGroup()).manual).toHaveLength(others + 1);
+  await chips.first().getByRole('button').click();
+  await expect(chips).toHaveCount(0);
+
+  await field('Período').click();
+  await dialog.getByRole('button', { name: 'Voltar' }).click();
+  await expect(dialog).toHaveCount(0);
+  await expect(chips).toHaveCount(0);
+  await field('Período').click();
+  await dialog.getByRole('button', { name: 'Semana' }).click();
+  await apply();
+  await expect(chips).toHaveText(/\d\d \w{3} \d{4} - \d\d \w{3} \d{4}/i);
+  const { manual, start, end } = await chooseGroup();
+  expect([manual, Date.parse(end) - Date.parse(start)]).toEqual([[], 7 * 86_400_000]);
+
+  await list.getByRole('button', { name: 'Limpar filtros' }).click();
+  await expect(chips).toHaveCount(0);
+  await expect(field('Perfil')).toBeDisabled();
+});

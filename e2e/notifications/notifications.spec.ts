@@ -1,0 +1,100 @@
+import type { Page } from '@playwright/test';
+import type { EndpointName } from '../../server/router.ts';
+import { type App, expect, PHONE, test } from '../support/test.ts';
+
+const LIST = 'POST /notifications/list';
+const READ = 'PUT /notifications/:id/read';
+const MANUAL = 'GET /manuals/:id/get';
+
+/** Opens the list above nothing and answers how many notifications there are. */
+async function openList(app: App, login: string): Promise<number> {
+  const answer = app.page.waitForResponse(/notifications\/list/);
+  await app.open(login);
+  await app.see(login === 'loja' ? 'HomeStorePage' : 'HomePage');
+  await app.page.goto(`${app.server.address}/#/NotificationsPage`);
+  await app.see('NotificationsPage');
+  return (await (await answer).json()).total;
+}
+
+test('head office opens what a notification is about, which is read from then on', async ({
+  app,
+  page,
+  server,
+}) => {
+  const requests = (...wanted: EndpointName[]) =>
+    server.received.map(({ endpoint }) => endpoint).filter((endpoint) => wanted.includes(endpoint));
+  const total = await openList(app, 'admin');
+  const rows = app.top.getByRole('listitem');
+  const row = rows.filter({ hasText: 'Fotos para refazer' }).first();
+
+  server.next(MANUAL, { status: 500 });
+  await row.getByRole('heading').click();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  expect(requests(MANUAL, READ)).toEqual([MANUAL]);
+  await expect(row).toContainText('Não lida');
+
+  await row.getByRole('heading').click();
+  await app.see('ManualsDetailsPage');
+  expect(requests(MANUAL, READ)).toEqual([MANUAL, MANUAL, READ]);
+  await page.goBack();
+  await app.see('NotificationsPage');
+  await expect(row).not.toContainText('Não lida');
+  expect(requests(LIST)).toHaveLength(1);
+
+  for (let shown = 15; shown < total; shown += 15) {
+    await expect(rows).toHaveCount(shown);
+    await app.top.getByRole('button', { name: 'Ver mais' }).click();
+  }
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await expect(rows).toHaveCount(total);
+  await expect(app.top.getByRole('button', { name: 'Ver mais' })).toBeHidden();
+  await app.top.getByRole('button', { name: 'Voltar' }).click();
+  await app.see('HomePage');
+});
+
+test.describe('on a phone', () => {
+  test.use(PHONE);
+
+  test('a store marks, refreshes and scrolls through its notifications', async ({ app, page, server }) => {
+    const total = await openList(app, 'loja');
+    const rows = app.top.getByRole('listitem');
+    const first = rows.first();
+
+    // The action lies behind the edge of the row.
+    const mark = first.getByRole('button', { name: 'Marcar como lida' });
+    await expect(mark).not.toBeInViewport();
+    server.next(READ, { status: 500 });
+    await mark.tap();
+    await page.getByRole('button', { name: 'Ok' }).tap();
+    await mark.tap();
+    await expect(first).not.toContainText('Não lida');
+
+    // What was on its way before a refresh is no part of the new list.
+    server.next(LIST, { delay: 1500 });
+    const asked = page.waitForRequest(/page=2$/);
+    const late = page.waitForResponse(/page=2$/);
+    await rows.last().scrollIntoViewIfNeeded();
+    await asked;
+    await first.scrollIntoViewIfNeeded();
+    await pullDown(page);
+    await late;
+    for (let shown = 15; shown < total; shown += 15) {
+      await expect(rows).toHaveCount(shown);
+      await rows.last().scrollIntoViewIfNeeded();
+    }
+    await page.getByRole('button', { name: 'Ok' }).tap();
+    await expect(rows).toHaveCount(total);
+    await rows.filter({ hasText: 'Novo comunicado' }).first().getByRole('heading').tap();
+    await app.see('AnnouncementListingStoreDetailPage');
+  });
+});
+
+/** A finger draws the list 150 pixels down. */
+async function pullDown(page: Page): Promise<void> {
+  const device = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...at: number[]) =>
+    device.send('Input.dispatchTouchEvent', { type, touchPoints: at.map((y) => ({ x: 200, y })) });
+  await touch('touchStart', 200);
+  for (let y = 210; y <= 350; y += 10) await touch('touchMove', y);
+  await touch('touchEnd');
+}

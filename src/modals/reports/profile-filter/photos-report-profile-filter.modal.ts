@@ -1,0 +1,51 @@
+import { Component, inject, input } from '@angular/core';
+import { FilterFrameComponent } from '@/components/filters/filter-frame/filter-frame.component';
+import { ProfileFilterComponent } from '@/components/filters/profile-filter/profile-filter.component';
+import type { ProfileItem } from '@/util/filters/profile-item';
+import type { StoresPeriod } from '@/components/filters/stores-list';
+import type { FilterId } from '@/interfaces/filter-id';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { PlatformService } from '@/util/platform/platform.service';
+import { AbstractFilterModal } from '@/modals/filters/abstract-filter.modal';
+
+/** Chooses the profile of a report together with its stores. */
+@Component({
+  selector: 'modal-profile-filter',
+  imports: [FilterFrameComponent, ProfileFilterComponent],
+  templateUrl: './photos-report-profile-filter.modal.html',
+})
+export class PhotosReportProfileFilterModal extends AbstractFilterModal<ProfileItem> {
+  readonly manuals = input<readonly FilterId[]>([]);
+  readonly period = input<StoresPeriod | null>();
+  readonly typeId = input<FilterId>();
+
+  private readonly navigation = inject(NavigationService);
+  private readonly isWeb = inject(PlatformService).isWeb;
+
+  /** Of all profiles one keeps its stores: the chosen one, unless its dialog was left without any. */
+  protected async selectProfile(profile: ProfileItem | null): Promise<void> {
+    if (profile && !(await this.chooseStores(profile))) return;
+    const kept = profile?.hasChoice() ? profile : null;
+    for (const other of [...this.filters(), profile]) {
+      if (other !== kept) other?.clear();
+    }
+    this.filters.set(kept ? [kept] : []);
+  }
+
+  /** Nothing comes back when the dialog could not be opened. */
+  private chooseStores(profile: ProfileItem) {
+    return this.navigation.openDialog(
+      this.isWeb ? 'PhotosReportProfileStoreFilterDesktopModal' : 'PhotosReportProfileStoreFilterModal',
+      {
+        selected: profile,
+        group: profile.otherData.group,
+        manuals: this.manuals(),
+        period: this.period(),
+      },
+      {
+        cssClass: this.isWeb ? 'sidebar-modal with-backdrop' : 'custom-modal-mobile',
+        backdropDismiss: false,
+      },
+    );
+  }
+}

@@ -1,0 +1,54 @@
+import { Component, inject, signal } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ConfigurationService } from '@/providers/configuration/configuration.service';
+import { StorageService } from '@/providers/storage/storage.service';
+import { UserService } from '@/providers/account/user.service';
+import { openOutside } from '@/util/device/browser';
+import { safeWebAddress } from '@/util/markup/safe-address';
+import { onBackButton } from '@/util/navigation/back-button';
+import { DialogRef } from '@/util/navigation/dialog-ref';
+
+/** Shows what is new in a video, and remembers that the user has seen it. */
+@Component({
+  selector: 'modal-intro-video',
+  imports: [TranslatePipe],
+  templateUrl: './intro-video.modal.html',
+  styleUrl: './intro-video.modal.scss',
+})
+export class IntroVideoModal {
+  private readonly configuration = inject(ConfigurationService);
+  private readonly users = inject(UserService);
+  private readonly storage = inject(StorageService);
+
+  readonly dialog = inject<DialogRef>(DialogRef);
+  /** Stays empty when the server names no address that may be shown. */
+  protected readonly videoUrl = signal<string | null>(null);
+
+  constructor() {
+    onBackButton(() => void this.dialog.close());
+  }
+
+  async ionViewWillEnter(): Promise<void> {
+    try {
+      const { value } = await this.configuration.getConfiguration('INTRO_VIDEO');
+      this.videoUrl.set(safeWebAddress(value));
+    } catch {
+      // The dialog is closed as ever.
+    }
+  }
+
+  protected goToYoutube(address: string): void {
+    openOutside(address);
+  }
+
+  protected async checkIntroViewed(): Promise<void> {
+    try {
+      await this.users.checkIntroViewed();
+      const user = await this.storage.getUser();
+      if (user) await this.storage.setUser({ ...user, introViewed: true });
+    } catch {
+      // It counts as unseen.
+    }
+    await this.dialog.close();
+  }
+}

@@ -1,0 +1,121 @@
+import { Component, computed, type ElementRef, inject, type OnInit, signal, viewChild } from '@angular/core';
+import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { CONFIG } from '@/config/config';
+import { StorageService } from '@/providers/storage/storage.service';
+import { UserService } from '@/providers/account/user.service';
+import { EventsService } from '@/util/events/events.service';
+import { FailureService } from '@/util/failure/failure.service';
+import { asDataUrl } from '@/util/file/data-url';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { CameraService } from '@/util/photos/camera.service';
+import { PlatformService } from '@/util/platform/platform.service';
+
+/** The user's photo, with the ways to replace and to delete it. */
+@Component({
+  selector: 'profile-photo',
+  imports: [TranslatePipe],
+  templateUrl: './profile-photo.html',
+  styleUrl: './profile-photo.scss',
+})
+export class ProfilePhoto implements OnInit {
+  private readonly storage = inject(StorageService);
+  private readonly users = inject(UserService);
+  private readonly camera = inject(CameraService);
+  private readonly navigation = inject(NavigationService);
+  private readonly events = inject(EventsService);
+  private readonly notice = inject(NoticeService);
+  private readonly failure = inject(FailureService);
+  private readonly sheets = inject(ActionSheetController);
+  private readonly translate = inject(TranslateService);
+  private readonly platform = inject(PlatformService);
+
+  private readonly chooser = viewChild.required<ElementRef<HTMLInputElement>>('chooser');
+  private readonly stored = signal<string | null>(null);
+  protected readonly photo = computed(() => this.stored() ?? 'assets/imgs/photo-default.svg');
+
+  async ngOnInit(): Promise<void> {
+    this.stored.set(await this.storage.getPhoto());
+  }
+
+  protected async changePhoto(): Promise<void> {
+    const gallery = { text: this.text('common.select_from_gallery'), icon: 'images-outline' };
+    const sources = this.platform.isWeb
+      ? [{ ...gallery, handler: () => this.chooser().nativeElement.click() }]
+      : [
+          {
+            text: this.text('common.take_photo'),
+            icon: 'camera-outline',
+            handler: () => void this.usePhoto(() => this.camera.openCamera()),
+          },
+          { ...gallery, handler: () => void this.usePhoto(() => this.camera.openGallery()) },
+        ];
+    const sheet = await this.sheets.create({
+      htmlAttributes: { 'aria-label': this.text('common.change_photo') },
+      buttons: [
+        ...sources,
+        {
+          text: this.text('common.delete_photo'),
+          icon: 'trash-outline',
+          role: 'destructive',
+          handler: () => void this.deletePhoto(),
+        },
+        { text: this.text('common.cancel'), icon: 'close-outline', role: 'cancel' },
+      ],
+    });
+    await sheet.present();
+  }
+
+  protected async changeImage(chooser: HTMLInputElement): Promise<void> {
+    const file = chooser.files?.[0];
+    if (file) await this.usePhoto(() => asDataUrl(file));
+    // The same file can be chosen again.
+    chooser.value = '';
+  }
+
+  private async usePhoto(source: () => Promise<string>): Promise<void> {
+    let photo: string;
+    try {
+      photo = await this.notice.whileLoading(source);
+    } catch {
+      // Left without a photo.
+      return;
+    }
+    const answer = await this.navigation.openDialog('CropPhotoModal', { photo, aspectRatio: 1 });
+    if (answer) await this.send(answer.cropped ? answer.croppedImage : photo);
+  }
+
+  /** A photo that the server refuses stays on the device. */
+  private async send(photo: string): Promise<void> {
+    await this.storage.setPhoto(photo);
+    this.stored.set(photo);
+    try {
+      await this.users.changePhoto(photo);
+      this.events.publish(CONFIG.EVENTS.USER_PHOTO_CHANGED);
+      this.notice.feedbackByKey('common.success', 'common.photo_change_success', 'success');
+    } catch (error) {
+      await this.failure.report(error);
+    }
+  }
+
+  private async deletePhoto(): Promise<void> {
+    if (!(await this.storage.getPhoto())) {
+      this.notice.feedbackByKey('common.notice', 'configs.insert_photo', 'info');
+      return;
+    }
+    try {
+      await this.notice.whileLoading(() => this.users.changePhoto(null));
+      await this.storage.setPhoto(null);
+      this.stored.set(null);
+      this.events.publish(CONFIG.EVENTS.USER_PHOTO_CHANGED);
+      this.notice.feedbackByKey('common.success', 'common.photo_delete_success', 'success');
+    } catch (error) {
+      await this.failure.report(error);
+    }
+  }
+
+  private text(key: string): string {
+    return this.translate.instant(key);
+  }
+}

@@ -1,0 +1,142 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { DestinationsService } from '@/util/destinations/destinations.service';
+import { SignOutService } from '@/util/account/sign-out.service';
+import { CONFIG } from '@/config/config';
+import { RolesEnum } from '@/Enums/roles.enum';
+import type { Language, User } from '@/interfaces/account/user';
+import { NormalizeNamePipe } from '@/pipes/normalize-name.pipe';
+import { RecoveryService } from '@/providers/account/recovery.service';
+import { SessionService } from '@/providers/session/session.service';
+import { StorageService } from '@/providers/storage/storage.service';
+import { UserService } from '@/providers/account/user.service';
+import { openAppSettings } from '@/util/device/app-settings';
+import { FailureService } from '@/util/failure/failure.service';
+import { escapeMarkup } from '@/util/markup/clean-markup';
+import { onBackButton } from '@/util/navigation/back-button';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { PlatformService } from '@/util/platform/platform.service';
+import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
+import { ProfilePhoto } from './profile-photo/profile-photo';
+
+/** Who the user is, and what they can do with their account. */
+@Component({
+  selector: 'page-profile',
+  imports: [
+    IonContent,
+    IonIcon,
+    IonSelect,
+    IonSelectOption,
+    IonSpinner,
+    NormalizeNamePipe,
+    ProfilePhoto,
+    TitleCasePipe,
+    TranslatePipe,
+  ],
+  templateUrl: './profile.page.html',
+  styleUrl: './profile.page.scss',
+})
+export class ProfilePage {
+  private readonly storage = inject(StorageService);
+  private readonly users = inject(UserService);
+  private readonly recovery = inject(RecoveryService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly failure = inject(FailureService);
+  private readonly tracking = inject(UsageTrackingService);
+  private readonly translate = inject(TranslateService);
+
+  protected readonly session = inject(SessionService);
+  protected readonly destinations = inject(DestinationsService);
+  protected readonly exit = inject(SignOutService);
+  protected readonly platform = inject(PlatformService);
+  protected readonly user = signal<User | null>(null);
+  protected readonly roles = ROLES;
+  protected readonly currentLanguage = signal(this.session.language());
+  protected readonly appVersion = CONFIG.APP_CURRENT_VERSION;
+
+  constructor() {
+    onBackButton(() => this.goBack());
+  }
+
+  async ionViewWillEnter(): Promise<void> {
+    this.user.set(await this.storage.getUser());
+    void this.tracking.screen('Acessou o perfil');
+  }
+
+  protected goBack(): void {
+    void this.destinations.goBackToHomePage();
+  }
+
+  protected async changeLanguage(language: Language): Promise<void> {
+    const previous = this.currentLanguage();
+    if (language === previous) return;
+    this.currentLanguage.set(language);
+    try {
+      await this.notice.whileLoading(async () => {
+        await this.users.changeLanguage(language);
+        const user = { ...this.user()!, language };
+        this.user.set(user);
+        await this.storage.setUser(user);
+        await this.session.useLanguage(language);
+      });
+    } catch (error) {
+      this.currentLanguage.set(previous);
+      await this.failure.report(error, () =>
+        this.notice.feedbackByKey('common.error', 'common.change_language_error', 'error'),
+      );
+    }
+  }
+
+  /** The e-mailed code leads to the new password; its road ends here again. */
+  protected async goToChangePassModal(): Promise<void> {
+    const { email } = this.user()!;
+    const answer = await this.notice.showAlert({
+      icon: 'info',
+      title: this.translate.instant('common.forgot_your_password'),
+      text: this.translate.instant('common.forgot_your_password_message', { email: escapeMarkup(email) }),
+      buttons: {
+        back: { text: this.translate.instant('common.return') },
+        confirm: { text: this.translate.instant('common.yes') },
+      },
+    });
+    if (answer !== 'confirm') return;
+    try {
+      await this.notice.whileLoading(() => this.recovery.requestChangePass(email, this.currentLanguage()));
+      await this.navigation.push('ConfirmationTokenPage', { email });
+    } catch {
+      this.notice.feedbackByKey('common.error', 'common.forgot_your_password_error', 'error');
+    }
+  }
+
+  protected goToTermsModal(): void {
+    void this.navigation.openDialog('TermsModal', { language: this.currentLanguage() });
+  }
+
+  protected async applicationDetails(): Promise<void> {
+    try {
+      await this.notice.whileLoading(openAppSettings);
+    } catch {
+      while (!this.navigation.isRoot()) await this.navigation.back();
+      this.notice.showError();
+    }
+  }
+}
+
+/** The names of the roles; one that is not among them is shown as the server describes it. */
+const ROLES: Partial<Record<RolesEnum, string>> = {
+  [RolesEnum.LOJA]: 'common.store',
+  [RolesEnum.ADM]: 'common.administrator',
+  [RolesEnum.APROVADOR]: 'common.reviewer',
+  [RolesEnum.COMERCIAL]: 'common.commercial',
+  [RolesEnum.VISUALIZADOR]: 'common.viewer',
+  [RolesEnum.DIRETOR]: 'common.director',
+  [RolesEnum.SUPERADM]: 'common.super_adm',
+};

@@ -1,0 +1,57 @@
+import { Component, inject, signal } from '@angular/core';
+import { email, form, FormField, required } from '@angular/forms/signals';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { RecoveryService } from '@/providers/account/recovery.service';
+import { StorageService } from '@/providers/storage/storage.service';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { PlatformService } from '@/util/platform/platform.service';
+
+/** Asks for a new password in one step; the server's own text tells what happens next. */
+@Component({
+  selector: 'page-onboarding',
+  imports: [FormField, IonContent, IonIcon, TranslatePipe],
+  templateUrl: './recovery.page.html',
+  styleUrls: ['../onboarding/onboarding.scss', './recovery.page.scss'],
+})
+export class RecoveryPage {
+  private readonly recovery = inject(RecoveryService);
+  private readonly storage = inject(StorageService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly translate = inject(TranslateService);
+  private readonly platform = inject(PlatformService);
+
+  protected readonly recoveryForm = form(signal({ email: '' }), (path) => {
+    required(path.email);
+    email(path.email);
+  });
+
+  ionViewDidEnter(): void {
+    if (!this.platform.isAndroid) return;
+    void this.storage.setCurrentPageIsInitial(false);
+    void this.storage.setExitAlertCount(0);
+  }
+
+  protected async submitForm(event: Event): Promise<void> {
+    event.preventDefault();
+    if (this.recoveryForm().invalid()) return;
+    const { email } = this.recoveryForm().value();
+    try {
+      const { message } = await this.notice.whileLoading(
+        () => this.recovery.requestChangePass(email, 'pt-br'),
+        this.translate.instant('configs.please_wait'),
+      );
+      this.notice.showFeedback(this.translate.instant('common.all_very_well'), message ?? '', 'success');
+      await this.navigation.back();
+    } catch {
+      this.notice.showFeedback('Ops!', this.translate.instant('common.login_error'), 'error');
+    }
+  }
+
+  protected goToLoginPage(): void {
+    void this.notice.whileLoading(() => this.navigation.back());
+  }
+}

@@ -1,0 +1,95 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe } from '@ngx-translate/core';
+import { SideMenuState } from '@/util/side-menu/side-menu-state';
+import { CONFIG } from '@/config/config';
+import type { Company } from '@/interfaces/account/user';
+import { CompaniesService } from '@/providers/account/companies.service';
+import { SessionService } from '@/providers/session/session.service';
+import { StorageService } from '@/providers/storage/storage.service';
+import { UserService } from '@/providers/account/user.service';
+import { EventsService } from '@/util/events/events.service';
+import { FailureService } from '@/util/failure/failure.service';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { PlatformService } from '@/util/platform/platform.service';
+import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
+
+/** Asks the super administrator of a network in which of its companies to work. */
+@Component({
+  selector: 'select-company',
+  imports: [IonContent, TranslatePipe],
+  templateUrl: './select-company.page.html',
+  styleUrl: './select-company.page.scss',
+})
+export class SelectCompanyPage {
+  private readonly storage = inject(StorageService);
+  private readonly companiesOfNetwork = inject(CompaniesService);
+  private readonly users = inject(UserService);
+  private readonly events = inject(EventsService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly failure = inject(FailureService);
+  private readonly tracking = inject(UsageTrackingService);
+  private readonly menu = inject(SideMenuState);
+  private readonly platform = inject(PlatformService);
+
+  protected readonly name = inject(SessionService).name;
+  protected readonly greetingsMessage = greetingAt(new Date().getHours());
+  /** The network itself, then its sub-companies; none at all when they could not be loaded. */
+  protected readonly companies = signal<readonly Company[] | null>(null);
+  protected readonly canSelect = signal(true);
+
+  ionViewWillEnter(): void {
+    this.menu.enabled.set(false);
+    void this.loadCompanies();
+  }
+
+  /** Also for whoever goes back without a choice. */
+  ionViewWillLeave(): void {
+    this.menu.enabled.set(this.platform.isWeb);
+  }
+
+  protected async loadCompanies(): Promise<void> {
+    const network = (await this.storage.getUser())?.company;
+    if (!network) return;
+    void this.tracking.screen('Acessou tela de seleçaõ de companhia');
+    try {
+      const { data } = await this.notice.whileLoading(() =>
+        this.companiesOfNetwork.getSubCompanies(network.id),
+      );
+      this.companies.set([network, ...data]);
+    } catch (error) {
+      this.companies.set([]);
+      await this.report(error);
+    }
+  }
+
+  protected async selectCompany(company: Company): Promise<void> {
+    if (!this.canSelect()) return;
+    this.canSelect.set(false);
+    try {
+      await this.companiesOfNetwork.selectCompany(company.id);
+      await this.storage.setCompany(company);
+      const { data: modules } = await this.users.reloadModules();
+      await this.storage.setModules(modules);
+      await this.users.reloadPermissions();
+      this.events.publish(CONFIG.EVENTS.USER_CREATED);
+      await this.navigation.setRoot('HomePage');
+    } catch (error) {
+      this.canSelect.set(true);
+      await this.report(error);
+    }
+  }
+
+  private report(error: unknown): Promise<void> {
+    return this.failure.report(error, () =>
+      this.notice.feedbackByKey('common.error', 'configs.error_on_load_companies', 'error'),
+    );
+  }
+}
+
+function greetingAt(hour: number): string {
+  if (hour < 12) return 'common.good_morning';
+  return hour < 20 ? 'common.good_afternoon' : 'common.good_evening';
+}

@@ -1,0 +1,96 @@
+import { inject, Injectable } from '@angular/core';
+import { CONFIG } from '@/config/config';
+import { type ApiResponse, HttpService } from '@/http-service/http.service';
+import type { Language, User } from '@/interfaces/account/user';
+import { ConfigCatService } from '@/providers/config-cat/config-cat.service';
+import { ConfigurationService } from '@/providers/configuration/configuration.service';
+import { OnesignalService } from '@/providers/notifications/onesignal.service';
+import { SessionService } from '@/providers/session/session.service';
+import { KEYS_USER } from '@/providers/storage/storage-keys';
+import { StorageService } from '@/providers/storage/storage.service';
+import { safeApiAddress } from '@/util/markup/safe-address';
+
+/** The sign-in form. */
+export interface LoginCredentials {
+  readonly email: string;
+  readonly password: string;
+  /** The browser's push identifier, or the empty text. */
+  readonly onesignal_id: string;
+}
+
+/** Signs a user in and out. While a user is stored, a session exists. */
+@Injectable({ providedIn: 'root' })
+export class AuthService {
+  private readonly http = inject(HttpService);
+  private readonly storage = inject(StorageService);
+  private readonly configuration = inject(ConfigurationService);
+  private readonly flags = inject(ConfigCatService);
+  private readonly push = inject(OnesignalService);
+  private readonly session = inject(SessionService);
+
+  /** Counts the sign-ins, so that what an earlier sign-out does late spares a newer session. */
+  private signIns = 0;
+
+  async login(credentials: LoginCredentials, language: Language): Promise<User> {
+    await this.storage.setCredentialsInStorage(credentials);
+    const { email, password, onesignal_id } = credentials;
+    const regid = onesignal_id || (await this.push.getNotificationId());
+    const request = { email, password, regid, language };
+    const { data: user } = await this.http.post<ApiResponse<User>>('/login', request);
+    this.signIns++;
+    try {
+      await this.storeSession(user);
+    } catch (error) {
+      await this.storage.remove(...Object.values(KEYS_USER));
+      throw error;
+    }
+    return user;
+  }
+
+  /**
+   * Ends the session on this device. The installed app's profile page passes false, which tells the
+   * server first and clears the session after its answer.
+   */
+  async logout(isWeb = true): Promise<void> {
+    const signedOut = this.signIns;
+    this.session.clear();
+    const address = this.restoreApiAddress(signedOut);
+    if (!isWeb) {
+      await address;
+      await this.http.post('/logout', {}).catch(() => undefined);
+    }
+    if (this.signIns === signedOut) await this.storage.clearAndSaveCredentials();
+  }
+
+  /** The stored user, or null; asks nothing of the server. */
+  authenticated(): Promise<User | null> {
+    return this.storage.getUser();
+  }
+
+  /** A false-like answer means that the session has ended. */
+  checkRegId(): Promise<unknown> {
+    return this.http.get('/regid');
+  }
+
+  updateRegId(id: string | null | undefined): Promise<unknown> {
+    return this.http.put('/regid', { id });
+  }
+
+  /** The token comes last: until the session is complete, requests go out without it. */
+  private async storeSession(user: User): Promise<void> {
+    await this.storage.setUser(user);
+    await this.storage.setPermissions(user.permissions);
+    const address = await this.flags.getNewUrlApi(user);
+    if (address) CONFIG.API = { ...CONFIG.API, URL: address };
+    if (user.company) await this.storage.setModules(user.modules);
+    await this.storage.setPhoto(user.avatar?.url ?? null);
+    await this.storage.setToken(user.token);
+  }
+
+  /** Drops an address that a feature flag gave to the user who signs out. */
+  private async restoreApiAddress(signedOut: number): Promise<void> {
+    const answer = await this.configuration.getConfiguration('API_URL').catch(() => null);
+    const address = safeApiAddress(answer?.value);
+    if (address && this.signIns === signedOut) CONFIG.API = { ...CONFIG.API, URL: address };
+  }
+}

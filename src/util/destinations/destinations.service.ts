@@ -1,0 +1,126 @@
+import { inject, Injectable } from '@angular/core';
+import { RolesEnum } from '@/Enums/roles.enum';
+import type { User } from '@/interfaces/account/user';
+import { SessionService } from '@/providers/session/session.service';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import type { PageName } from '@/util/navigation/page-types';
+
+/** The page on which a user starts. */
+export function startPage(user: User | null): PageName {
+  if (!user) return 'LoginPage';
+  if (user.roleParent === RolesEnum.SUPERADM && user.company?.has_sub_companies) return 'SelectCompanyPage';
+  return homePage(user);
+}
+
+/** The home of the user's kind. A carrier has the same one in every role. */
+export function homePage(user: User | null): PageName {
+  if (user?.isSupplier) return 'ChecklistListingSupplierPage';
+  return user?.roleParent === RolesEnum.LOJA ? 'HomeStorePage' : 'HomePage';
+}
+
+/** The entry pages of every area, as the side menu, links and notifications open them. */
+@Injectable({ providedIn: 'root' })
+export class DestinationsService {
+  private readonly navigation = inject(NavigationService);
+  private readonly session = inject(SessionService);
+
+  goToHomePage(): Promise<void> {
+    return this.navigation.setRoot(homePage(this.session.user()));
+  }
+
+  /** From a page beside the home: here a store user comes to the store's home, also one who is a carrier. */
+  goBackToHomePage(): Promise<void> {
+    return this.session.isStore() ? this.navigation.setRoot('HomeStorePage') : this.goToHomePage();
+  }
+
+  goToProfilePage(): Promise<void> {
+    return this.navigation.setRoot('ProfilePage');
+  }
+
+  async goToSelectCompanyPage(): Promise<void> {
+    if (this.session.isSuperAdm()) await this.navigation.push('SelectCompanyPage');
+  }
+
+  goToManualsListingPageFromMenu(): Promise<void> {
+    if (this.session.hasPermission('advanced_filters')) return this.navigation.push('AdvancedFiltersPage');
+    return this.session.isStore()
+      ? this.navigation.setRoot('ManualsStoresViewListingPage')
+      : this.navigation.setRoot('ManualsListingActivePage', {});
+  }
+
+  goToManualsListingPage(isNotification = false): Promise<void> {
+    return this.session.isStore()
+      ? this.goToManualsListingStorePage()
+      : this.navigation.setRoot('ManualsListingActivePage', { isNotification });
+  }
+
+  goToManualsListingStorePage(): Promise<void> {
+    return this.navigation.setRoot('ManualsStoresViewListingPage');
+  }
+
+  goToManualsCreatePage(isNotification = false): Promise<void> {
+    return this.navigation.setRoot('ManualsCreatePage', { isNotification });
+  }
+
+  goToReportsPage(): Promise<void> {
+    return this.navigation.setRoot('DashReportPage', { profileType: this.session.roleParent() });
+  }
+
+  goToReportsPagePhoto(): Promise<unknown> {
+    return this.openFilters('reports');
+  }
+
+  goToReportsPageOptionManualReport(): Promise<unknown> {
+    return this.openFilters('manual-report');
+  }
+
+  async goToEvolutionReportFilterModal(): Promise<void> {
+    const chosen = await this.navigation.openDialog('EvolutionFiltersModal');
+    if (chosen) await this.navigation.push('EvolutionPage', chosen);
+  }
+
+  goToReportPhotoPage(): Promise<void> {
+    return this.navigation.push('PhotosReportDesktopPage');
+  }
+
+  goToAnnouncementsPage(): Promise<void> {
+    return this.navigation.setRoot(
+      this.session.isStore() ? 'AnnouncementsListingStorePage' : 'AnnouncementsListingAdmPage',
+    );
+  }
+
+  goToFormsPage(): Promise<void> {
+    return this.navigation.setRoot(this.session.isStore() ? 'FormStoreListingPage' : 'FormAdmListingPage');
+  }
+
+  goToFormsResultsPage(): Promise<void> {
+    return this.navigation.setRoot('FormResultsPage');
+  }
+
+  goToChecklistPage(): Promise<void> {
+    if (this.session.isSupplier()) return this.navigation.setRoot('ChecklistListingSupplierPage');
+    return this.navigation.setRoot(
+      this.session.isStore() ? 'ChecklistListingStorePage' : 'ChecklistListingAdmPage',
+    );
+  }
+
+  goToDownloadHistoryPage(): Promise<void> {
+    return this.navigation.setRoot('DownloadHistoryPage');
+  }
+
+  goToEvaluationReasonsPage(): Promise<void> {
+    return this.navigation.setRoot('EvaluationReasonsPage');
+  }
+
+  goToSegmentationPage(): Promise<void> {
+    return this.navigation.setRoot('SegmentationPage');
+  }
+
+  goToUsersPage(): Promise<void> {
+    return this.navigation.setRoot('UsersPage');
+  }
+
+  private openFilters(mode: 'reports' | 'manual-report'): Promise<unknown> {
+    return this.navigation.openDialog('FiltersModal', { mode, profileType: this.session.roleParent() });
+  }
+}
