@@ -2,6 +2,7 @@ import type { Type } from '@angular/core';
 
 /** One section for each kind of thing that developers look at. */
 export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = {
+  look: () => import('./look/look.section').then((m) => m.LookSection),
   components: () => import('./components/components.section').then((m) => m.ComponentsSection),
   cards: () => import('./cards/cards.section').then((m) => m.CardsSection),
   account: () => import('./account/account.section').then((m) => m.AccountSection),

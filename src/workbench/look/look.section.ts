@@ -1,0 +1,33 @@
+import { NgComponentOutlet } from '@angular/common';
+import { Component, type Type } from '@angular/core';
+import { ColoursSample } from './colours.sample';
+
+/** One sample for each family of the look, under its heading. */
+const SAMPLES: readonly (readonly [heading: string, sample: Type<unknown>])[] = [
+  // Colours, pages and their controls
+  ['Colours', ColoursSample],
+
+  // What opens above a page
+
+  // Lists and tables
+
+  // Figures, photos and people
+];
+
+/** What all screens are made of, side by side. */
+@Component({
+  selector: 'workbench-look',
+  imports: [NgComponentOutlet],
+  template: `
+    @for (sample of samples; track sample) {
+      <section [attr.aria-label]="sample[0]">
+        <h2>{{ sample[0] }}</h2>
+        <ng-container *ngComponentOutlet="sample[1]" />
+      </section>
+    }
+  `,
+  styles: 'section { max-width: 1120px; margin-bottom: var(--pm-space-7) }',
+})
+export class LookSection {
+  protected readonly samples = SAMPLES;
+}
