@@ -45,5 +45,19 @@ export default defineConfig([
   {
     files: ['src/**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            "Element:has(> BoundAttribute[name='innerHTML'][value.ast.name!='translate']):not(:has(> TextAttribute[name='class'][value=/pm-markup/]))",
+          message: 'The class pm-markup keeps markup that came with a text inside its box.',
+        },
+        {
+          selector: "Element[name='iframe']:not(:has(> TextAttribute[name='sandbox']))",
+          message: 'Another page is shown in a sandbox: place pm-embedded-page.',
+        },
+      ],
+    },
   },
 ]);

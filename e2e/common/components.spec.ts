@@ -106,9 +106,11 @@ test('a text is edited with its formatting, and each change is handed over whole
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await expect(markup).toContainText('<a href="https://pelomar.example/prazo">Atenção');
   await press('Limpar formatação');
-  await expect(markup).toHaveText(`<p>Atenção &amp; já</p>${end}`);
+  await expect(markup).toHaveText(
+    `<p><a href="https://pelomar.example/prazo">Atenção &amp; já</a></p>${end}`,
+  );
   await press('Desfazer');
-  await expect(markup).toContainText('<a href');
+  await expect(markup).toContainText('<strong>');
   await press('Refazer');
   await app.checkAccess();
 

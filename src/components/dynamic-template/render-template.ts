@@ -53,6 +53,7 @@ function renderElement(node: HTMLElement, scope: Scope, host: TemplateHost): Nod
   if (src) element.setAttribute('src', String(valueOf(src, scope) ?? ''));
   if (click) element.addEventListener('click', () => host.send({ type: click, data: valueOf(value, scope) }));
   if (html) {
+    element.classList.add('pm-markup');
     element.innerHTML = cleanMarkup(String(valueOf(html, scope) ?? ''));
   } else {
     element.append(...renderTemplate(node, scope, host));

@@ -28,6 +28,15 @@ const StyledText = Mark.create({
   renderHTML: ({ HTMLAttributes }) => ['span', HTMLAttributes, 0],
 });
 
+/** Marks that no button sets either. */
+const KEPT_MARKS = ['sub', 'sup', 'mark'].map((tag) =>
+  Mark.create({
+    name: tag,
+    parseHTML: () => [{ tag }],
+    renderHTML: ({ HTMLAttributes }) => [tag, HTMLAttributes, 0],
+  }),
+);
+
 /** Everything that a stored text may hold. */
 export const RICH_TEXT = [
   StarterKit.configure({
@@ -38,6 +47,7 @@ export const RICH_TEXT = [
   TableKit,
   InlineStyles,
   StyledText,
+  ...KEPT_MARKS,
 ];
 
 /** The editor's content as it is stored and shown elsewhere. */

@@ -17,6 +17,7 @@ import type { EditorState } from '@tiptap/pm/state';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { safeAddress } from '@/util/markup/safe-address';
 import { NoticeService } from '@/util/notice/notice.service';
+import { editableMarkup } from './editable-markup';
 import { contentOf, RICH_TEXT } from './rich-text';
 import { type Tool, TOOLS } from './tools';
 
@@ -69,11 +70,12 @@ export class TextEditorComponent {
     this.editor = new Editor({
       element: this.text().nativeElement,
       extensions: RICH_TEXT,
-      content: this.dataModel(),
+      content: editableMarkup(this.dataModel()),
       injectCSS: false,
       enableInputRules: false,
       enablePasteRules: false,
       editorProps: {
+        transformPastedHTML: editableMarkup,
         attributes: {
           class: 'pm-markup',
           role: 'textbox',

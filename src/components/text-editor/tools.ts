@@ -1,4 +1,4 @@
-import { type ChainedCommands, isActive } from '@tiptap/core';
+import { type ChainedCommands, type CommandProps, isActive } from '@tiptap/core';
 import { redoDepth, undoDepth } from '@tiptap/pm/history';
 import type { EditorState } from '@tiptap/pm/state';
 
@@ -57,7 +57,7 @@ export const TOOLS: readonly (readonly Tool[])[] = [
   ],
   [
     { name: 'editor.link', icon: 'editor/link', isOn: (state) => isActive(state, 'link') },
-    { name: 'editor.clear', icon: 'editor/clear', run: (chain) => chain.unsetAllMarks() },
+    { name: 'editor.clear', icon: 'editor/clear', run: (chain) => chain.command(removeFormatting) },
   ],
   [
     {
@@ -74,3 +74,9 @@ export const TOOLS: readonly (readonly Tool[])[] = [
     },
   ],
 ];
+
+/** A link is content, not formatting. */
+function removeFormatting({ commands, state }: CommandProps): boolean {
+  const formats = Object.keys(state.schema.marks).filter((mark) => mark !== 'link');
+  return commands.forEach(formats, (format) => commands.unsetMark(format));
+}

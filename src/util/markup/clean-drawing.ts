@@ -1,4 +1,5 @@
 import DOMPurify from 'dompurify';
+import { DRAWING } from './allowed-markup';
 
 /**
  * An SVG file as an inert drawing: shapes and their paint, nothing that runs or refers to another file.
@@ -13,12 +14,7 @@ export function cleanDrawing(text: string): SVGElement {
 }
 
 const OPTIONS = {
-  ALLOWED_TAGS: ['svg', 'g', 'path', 'circle', 'ellipse', 'line', 'polyline', 'polygon', 'rect'],
-  ALLOWED_ATTR: [
-    ...['xmlns', 'class', 'width', 'height', 'viewbox', 'transform'],
-    ...['d', 'points', 'x', 'y', 'x1', 'y1', 'x2', 'y2', 'cx', 'cy', 'r', 'rx', 'ry'],
-    ...['fill', 'fill-rule', 'clip-rule', 'opacity', 'fill-opacity', 'color'],
-    ...['stroke', 'stroke-width', 'stroke-linecap', 'stroke-linejoin', 'stroke-miterlimit', 'stroke-opacity'],
-  ],
+  ALLOWED_TAGS: DRAWING.tags,
+  ALLOWED_ATTR: DRAWING.attributes,
   RETURN_DOM_FRAGMENT: true as const,
 };

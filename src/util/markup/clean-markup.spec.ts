@@ -5,7 +5,20 @@ it.each([
   ['<img src="x" onerror="alert(1)">', '<img src="x">'],
   ['<script>alert(1)</script><b>a</b>', '<b>a</b>'],
   ['<a href="javascript:alert(1)">a</a>', '<a target="_blank" rel="noopener noreferrer">a</a>'],
-  ['<form action="/x"><input></form>', '<input>'],
+  ['<form action="/x"><input><select></select><button popovertarget="a">Entrar</button></form>', 'Entrar'],
+  [
+    '<div id="a" popover class="pm-start" slot="b" role="dialog" aria-label="c" data-click="d">e</div>',
+    '<div>e</div>',
+  ],
+  ['<svg><a href="https://a.example/"><text>a</text></a></svg>', ''],
+  ['<img src="x" usemap="#a"><map name="a"><area href="https://a.example/"></map>', '<img src="x">'],
+  ['<p style="position: fixed; inset: 0; z-index: 9; transform: scale(9)">a</p>', '<p>a</p>'],
+  ['<p style="POSITION:fixed;color:rgb(1, 2, 3)">a</p>', '<p style="color:rgb(1, 2, 3)">a</p>'],
+  ['<p style="background: url(//a.example/a); color: var(--pm-blue)">a</p>', '<p>a</p>'],
+  [
+    '<p style="p\\6f sition: fixed; background: \\75rl(a); color: red /*; */position: fixed">a</p>',
+    '<p>a</p>',
+  ],
 ])('cleans %s', (markup, clean) => {
   expect(cleanMarkup(markup)).toBe(clean);
 });

@@ -1,17 +1,28 @@
 import DOMPurify from 'dompurify';
+import { OWN_PARTS, TEXT } from './allowed-markup';
+import { cleanStyle } from './clean-style';
 
-/**
- * The one cleaner of markup that comes from a user, the server or a library: text formatting, inline
- * styles, lists, pictures, tables and inert drawings stay; scripts, event attributes and forms go.
- */
+const OWN_OPTIONS = { ALLOWED_TAGS: OWN_PARTS.tags, ALLOWED_ATTR: OWN_PARTS.attributes };
+
+/** The one cleaner of markup that comes from a user or the server: only formatted text is left. */
 export function cleanMarkup(markup: string | null | undefined): string {
-  return DOMPurify.sanitize(markup ?? '', OPTIONS);
+  return DOMPurify.sanitize(markup ?? '', {
+    ALLOWED_TAGS: TEXT.tags,
+    ALLOWED_ATTR: TEXT.attributes,
+    ALLOW_DATA_ATTR: false,
+    ALLOW_ARIA_ATTR: false,
+  });
+}
+
+/** What a library writes into the page: its classes and drawings stay. A text for it passes `cleanMarkup` first. */
+export function cleanLibraryMarkup(markup: string): string {
+  return DOMPurify.sanitize(markup, OWN_OPTIONS);
 }
 
 /** A file of the application that is interpreted by it: markup with icons and `data-` attributes. */
 export function cleanTemplate(markup: string): DocumentFragment {
   const template = DOMPurify.sanitize(markup, {
-    ...OPTIONS,
+    ...OWN_OPTIONS,
     CUSTOM_ELEMENT_HANDLING: { tagNameCheck: /^(pm-icon|icon-[\w-]+)$/, attributeNameCheck: /^src$/ },
     RETURN_DOM_FRAGMENT: true,
   });
@@ -23,15 +34,14 @@ export function escapeMarkup(value: string): string {
   return value.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 }
 
-const OPTIONS = {
-  ADD_ATTR: ['target'],
-  FORBID_TAGS: ['form', 'style', 'base', 'meta', 'link'],
-  // Ids that a text brings along could stand in for those of the page.
-  SANITIZE_NAMED_PROPS: false,
-};
+DOMPurify.addHook('uponSanitizeAttribute', (_, attribute) => {
+  if (attribute.attrName !== 'style') return;
+  attribute.attrValue = cleanStyle(attribute.attrValue);
+  attribute.keepAttr = !!attribute.attrValue;
+});
 
 DOMPurify.addHook('afterSanitizeAttributes', (element) => {
-  if (element.tagName === 'A') {
+  if (element.localName === 'a') {
     // A link in a text never replaces the application.
     element.setAttribute('target', '_blank');
     element.setAttribute('rel', 'noopener noreferrer');

@@ -1,5 +1,5 @@
 import { DEPLOYMENT } from '@/config/config';
-import { cleanMarkup } from './clean-markup';
+import { cleanLibraryMarkup } from './clean-markup';
 
 const SCRIPT_SOURCES = [document.baseURI, DEPLOYMENT.webPushSdk].map(originOf);
 
@@ -9,7 +9,7 @@ const SCRIPT_SOURCES = [document.baseURI, DEPLOYMENT.webPushSdk].map(originOf);
  * deployment names one, from that of the push service.
  */
 window.trustedTypes?.createPolicy('default', {
-  createHTML: (markup) => cleanMarkup(markup),
+  createHTML: (markup) => cleanLibraryMarkup(markup),
   createScriptURL: (address) => {
     if (!SCRIPT_SOURCES.includes(originOf(address))) {
       throw new TypeError(`No scripts are taken from ${address}`);

@@ -14,7 +14,7 @@ import { TERMS_PT_BR } from './terms.pt-br';
   template: `
     <custom-header [title]="'common.use_terms' | translate" (onGoBack)="dialog.close()" />
     <ion-content>
-      <article tabindex="0" [innerHTML]="terms()"></article>
+      <article class="pm-markup" tabindex="0" [innerHTML]="terms()"></article>
     </ion-content>
   `,
   styleUrl: './terms.modal.scss',

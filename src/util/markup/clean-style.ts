@@ -1,0 +1,25 @@
+/** How a text looks. Nothing here takes an element out of its place. */
+const PROPERTIES = [
+  /^(color|background|background-color)$/,
+  /^(font|font-(family|size|style|weight)|line-height|letter-spacing|white-space|list-style-type)$/,
+  /^(text-(align|decoration|indent|transform)|text-decoration-(line|style|color)|vertical-align)$/,
+  /^(width|height|max-width)$/,
+  /^(margin|padding)(-(top|right|bottom|left))?$/,
+  /^border(-(top|right|bottom|left))?(-(width|style|color))?$|^border-collapse$/,
+];
+
+const COLOUR = /\b(rgb|hsl)a?\([^()]*\)/gi;
+/** Words, numbers and names in quotes: no function, so no address and none of the theme's variables. */
+const PLAIN = /^[\p{L}\d\s#%.,/'"!-]*$/u;
+
+/** What is left of a `style` attribute that came with a text. */
+export function cleanStyle(style: string): string {
+  return style.split(';').filter(isAllowed).join(';').trim();
+}
+
+function isAllowed(declaration: string): boolean {
+  const [, name, value] = /^\s*([a-z-]+)\s*:([^:]+)$/.exec(declaration.toLowerCase()) ?? [];
+  return (
+    !!name && PROPERTIES.some((property) => property.test(name)) && PLAIN.test(value.replace(COLOUR, ''))
+  );
+}
