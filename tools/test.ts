@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { globSync, readFileSync } from 'node:fs';
 import { ensureBrowser } from './browser.ts';
 import { builds, step, together } from './steps.ts';
 
@@ -13,5 +13,6 @@ await together(
 );
 await together(step('browser tests', 'playwright test', { always: true }));
 
-const unbuilt = readFileSync('src/app/pages.ts', 'utf8').match(/^ {2}\w+: unbuilt,$/gm)?.length ?? 0;
+const registry = globSync('src/app/registry/*.ts').map((area) => readFileSync(area, 'utf8'));
+const unbuilt = registry.join().match(/load: unbuilt/g)?.length ?? 0;
 console.log(`Pages, dialogs and popovers that are not built yet: ${unbuilt}`);

@@ -62,7 +62,7 @@ test('signs out only when the user confirms it', async ({ app, page }) => {
   await app.open('admin');
   await entry(page, 'Sair').click();
   await app.dialog.getByRole('button', { name: 'Voltar' }).click();
-  await expect(app.dialog).toBeHidden();
+  await app.seeNoDialog();
   await entry(page, 'Sair').click();
   await app.dialog.getByRole('button', { name: 'Sair' }).click();
   await app.see('LoginPage');

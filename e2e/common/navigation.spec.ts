@@ -10,7 +10,7 @@ test('pages beneath stay alive, keep the focus and hear of leaving and returning
   await app.top.getByRole('button', { name: 'Open page 1' }).click();
   await app.top.getByLabel('Note').fill('kept');
   await app.top.getByRole('button', { name: 'Open page 2' }).click();
-  await expect(page).toHaveURL(/#\/ProfileChatPage$/);
+  await expect(page).toHaveURL(/#\/SamplePage$/);
   await expect(app.top.getByRole('heading', { name: 'Page 2' })).toBeFocused();
 
   await app.top.getByRole('button', { name: 'Back' }).click();
@@ -77,7 +77,7 @@ test('a dialog that arrives after its page was replaced does not open', async ({
   });
   await app.top.getByRole('button', { name: 'Open dialog' }).click();
   // A loading notice may cover the button by now.
-  await app.top.getByRole('button', { name: 'Start again' }).dispatchEvent('click');
+  await page.getByText('Start again').dispatchEvent('click');
   arrival.resolve();
   await expect(log(page)).toHaveText('answer none');
   await expect(page.getByRole('dialog')).toBeHidden();

@@ -25,5 +25,5 @@ test('the version check closes once the server names the installed version', asy
   await expect(page.getByText('Seu aplicativo ainda está desatualizado.')).toBeVisible();
   await close.click();
   await close.click();
-  await expect(app.dialog).toBeHidden();
+  await app.seeNoDialog();
 });

@@ -147,7 +147,7 @@ test.describe('on a phone', () => {
     await expect.poll(() => daysAsked(server.received.at(-1)!.query)).toBe(7);
     await expect(app.dialog.getByText('Selecionado (0/')).toBeVisible();
     await apply();
-    await expect(app.dialog).toHaveCount(0);
+    await app.seeNoDialog();
     await expect(chosen).toHaveText(before);
   });
 
@@ -170,6 +170,6 @@ test.describe('on a phone', () => {
     await page.goBack();
     await expect(app.dialog).toBeVisible();
     await page.goBack();
-    await expect(app.dialog).toHaveCount(0);
+    await app.seeNoDialog();
   });
 });

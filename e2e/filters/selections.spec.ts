@@ -126,7 +126,7 @@ test.describe('on a phone', () => {
     await app.checkAccess();
 
     await page.goBack();
-    await expect(app.dialog).toHaveCount(0);
+    await app.seeNoDialog();
     await expect(page.getByRole('status')).toHaveText('nothing');
   });
 
@@ -136,7 +136,7 @@ test.describe('on a phone', () => {
     await expect(page.getByRole('dialog', { name: 'Recorrência' })).toBeVisible();
     await app.checkAccess();
     await page.goBack();
-    await expect(app.dialog).toHaveCount(0);
+    await app.seeNoDialog();
 
     await page.getByRole('button', { name: 'Escolha a recorrência' }).first().tap();
     await app.dialog.getByRole('button', { name: 'Mensal' }).tap();
@@ -144,7 +144,7 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'Mensal' }).tap();
     await expect(app.dialog.getByRole('button', { name: 'Mensal', pressed: true })).toBeVisible();
     await app.dialog.getByRole('button', { name: 'Fechar' }).tap();
-    await expect(app.dialog).toHaveCount(0);
+    await app.seeNoDialog();
     await expect(page.getByRole('button', { name: 'Mensal' })).toBeVisible();
   });
 });

@@ -14,6 +14,8 @@ export const PHONE = {
   hasTouch: true,
 };
 
+const SHOWN_DIALOG = 'ion-modal:not(.overlay-hidden)';
+
 /** The application as a test drives it. */
 export class App {
   readonly page: Page;
@@ -43,14 +45,19 @@ export class App {
     await this.checkAccess();
   }
 
-  /** The page on top of the stack; those beneath are still there, unseen. */
+  /** The page on top of the stack; those beneath are still there, unseen. None while the navigation is at work. */
   get top(): Locator {
-    return this.page.locator('ion-nav > .ion-page:not(.ion-page-hidden):not(.ion-page-invisible)').last();
+    return this.settled.locator('ion-nav > .ion-page:not(.ion-page-hidden):not(.ion-page-invisible)').last();
   }
 
-  /** The content of the dialog on top. */
+  /** The content of the dialog on top. None while the navigation is at work, so `seeNoDialog` checks for its absence. */
   get dialog(): Locator {
-    return this.page.locator('ion-modal:not(.overlay-hidden)').last();
+    return this.settled.locator(SHOWN_DIALOG).last();
+  }
+
+  /** Waits until no dialog is shown, nor on its way. */
+  async seeNoDialog(): Promise<void> {
+    await expect(this.settled.filter({ hasNot: this.page.locator(SHOWN_DIALOG) })).toBeAttached();
   }
 
   async checkAccess(): Promise<void> {
@@ -60,6 +67,10 @@ export class App {
       .filter(({ impact }) => impact === 'serious' || impact === 'critical')
       .map(({ id, help, nodes }) => `${id}: ${help}\n${nodes.map(({ html }) => `  ${html}`).join('\n')}`);
     expect(serious, 'axe').toEqual([]);
+  }
+
+  private get settled(): Locator {
+    return this.page.locator('body:not([data-changing])');
   }
 
   /** Puts a session on the device, as a sign-in leaves it. */

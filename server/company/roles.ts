@@ -1,12 +1,13 @@
+import type { Permission } from '../../src/interfaces/account/permission.ts';
 import type { User } from '../../src/interfaces/account/user.ts';
 
 interface Role {
   /** As the application shows it. */
   readonly description: string;
-  readonly permissions: readonly string[];
+  readonly permissions: readonly Permission[];
 }
 
-const READING = [
+const READING: readonly Permission[] = [
   'list_manuals',
   'list_manual_stores',
   'view_dashboard',
@@ -28,7 +29,7 @@ const READING = [
   'view-chat',
 ];
 
-const WRITING = [
+const WRITING: readonly Permission[] = [
   'create_manual',
   'edit_manual',
   'remove_manual',
@@ -37,7 +38,6 @@ const WRITING = [
   'edit_announcement',
   'remove_announcement',
   'publish_announcement',
-  // Spelt so by the server.
   'advenced_announcement_video',
   'advenced_announcement_audio',
   'form_create',
@@ -50,9 +50,14 @@ const WRITING = [
   'item_delete',
 ];
 
-const EVALUATING = ['evaluate_manual', 'five-stars', 'manage_evaluation_reasons', 'advanced_filters'];
+const EVALUATING: readonly Permission[] = [
+  'evaluate_manual',
+  'five-stars',
+  'manage_evaluation_reasons',
+  'advanced_filters',
+];
 
-const ADMINISTRATION = [
+const ADMINISTRATION: readonly Permission[] = [
   ...READING,
   ...WRITING,
   ...EVALUATING,

@@ -24,6 +24,7 @@ export const SAMPLE_PASSWORD = 'pelomar';
 export function newUser(user: NewUser): StoredUser {
   const { description, permissions } = ROLES[user.roleParent];
   return {
+    roles: user.roleParent,
     roleParentDesc: description,
     permissions,
     workingIn: user.company,

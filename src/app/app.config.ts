@@ -2,12 +2,14 @@ import { type ApplicationConfig, provideBrowserGlobalErrorListeners, Sanitizer }
 import { provideTranslateLoader, provideTranslateService } from '@ngx-translate/core';
 import { PageSanitizer } from '@/util/markup/page-sanitizer';
 import { provideKit } from './kit';
+import { providePages } from './pages';
 import { TextLoader } from './text-loader';
 
 export const appConfig: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
     { provide: Sanitizer, useExisting: PageSanitizer },
+    providePages(),
     provideKit({
       mode: 'md',
       useSetInputAPI: true,

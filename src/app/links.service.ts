@@ -1,11 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { AuthService } from '@/providers/account/auth.service';
+import { DestinationsService } from '@/util/destinations/destinations.service';
 import { appShell } from '@/util/device/app-shell';
 import { decodePart, readAddress } from '@/util/navigation/addresses';
+import { startPage } from '@/util/navigation/home-page';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { PageAccess } from '@/util/navigation/page-access';
 import type { PageName } from '@/util/navigation/page-types';
 import { PlatformService } from '@/util/platform/platform.service';
-import { DestinationsService, startPage } from '@/util/destinations/destinations.service';
 
 /** The ways to a session, with nothing to offer to those who have one. A bookmark may name the sign-in. */
 const SIGN_IN: ReadonlySet<PageName> = new Set<PageName>([
@@ -18,6 +20,7 @@ const SIGN_IN: ReadonlySet<PageName> = new Set<PageName>([
 @Injectable({ providedIn: 'root' })
 export class LinksService {
   private readonly auth = inject(AuthService);
+  private readonly access = inject(PageAccess);
   private readonly navigation = inject(NavigationService);
   private readonly destinations = inject(DestinationsService);
   private readonly platform = inject(PlatformService);
@@ -42,8 +45,7 @@ export class LinksService {
   async openAddress(address: string): Promise<void> {
     const user = await this.auth.authenticated();
     const page = readAddress(address);
-    const suits = page && (user ? !SIGN_IN.has(page.name) : page.params);
-    const opened = suits && (await this.navigation.openAddress(page));
-    if (!opened) await this.navigation.setRoot(startPage(user));
+    const suits = this.access.isAddressable(page) && (user ? !SIGN_IN.has(page.name) : page.params);
+    await this.navigation.openAddress(suits ? page : { name: startPage(user) });
   }
 }

@@ -11,14 +11,14 @@ import { askForStorage } from '@/util/device/storage-permission';
 import { EventsService } from '@/util/events/events.service';
 import { emailedAddress, type PageAddress } from '@/util/navigation/addresses';
 import { BackButtonService } from '@/util/navigation/back-button.service';
+import { startPage } from '@/util/navigation/home-page';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { PAGE_REGISTRY } from '@/util/navigation/page-registry';
 import { NetworkService } from '@/util/network/network.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { wait } from '@/util/wait/wait';
-import { startPage } from '@/util/destinations/destinations.service';
 import { followKeyboard } from './keyboard';
 import { LinksService } from './links.service';
-import { PAGE_REGISTRY } from './pages';
 import { RunTimeConfiguration } from './run-time-configuration';
 import { SideMenuState } from '@/util/side-menu/side-menu-state';
 import { isOutdated } from './version';
@@ -77,7 +77,7 @@ export class StartupService {
   private async readSession(): Promise<void> {
     await this.session.load();
     // Its code comes while the server's configuration does. A failure is told when the page opens.
-    this.pages[this.firstPage().name]().catch(() => undefined);
+    this.pages[this.firstPage().name].load().catch(() => undefined);
     await firstValueFrom(this.translate.get('common.start')).catch(() => undefined);
   }
 
@@ -86,9 +86,9 @@ export class StartupService {
   }
 
   private async openFirstPage(): Promise<void> {
-    const { name, params } = this.firstPage();
-    this.menu.enabled.set(this.platform.isWeb && name !== 'DownloadPage');
-    await this.navigation.setRoot(name, params);
+    const page = this.firstPage();
+    this.menu.enabled.set(this.platform.isWeb && page.name !== 'DownloadPage');
+    await this.navigation.openAddress(page);
   }
 
   /** A page opened by a tap lies above the first page. */

@@ -1,8 +1,9 @@
+import { PAGES } from '@/app/pages';
 import '@/util/markup/trusted-types';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { appConfig } from '@/app/app.config';
-import { PAGE_REGISTRY, PAGES } from '@/app/pages';
-import { SAMPLE_DIALOG, SAMPLE_PAGE } from './navigation/sample-steps';
+import { PAGE_REGISTRY } from '@/util/navigation/page-registry';
+import { SAMPLES } from './navigation/samples';
 import { WorkbenchApp } from './workbench-app';
 
 /**
@@ -16,9 +17,8 @@ bootstrapApplication(WorkbenchApp, {
       provide: PAGE_REGISTRY,
       useValue: {
         ...PAGES,
-        HomePage: () => import('./workbench.page').then((m) => m.WorkbenchPage),
-        [SAMPLE_DIALOG]: () => import('./navigation/sample.dialog').then((m) => m.SampleDialog),
-        [SAMPLE_PAGE]: () => import('./navigation/sample.page').then((m) => m.SamplePage),
+        ...SAMPLES,
+        HomePage: { load: async () => ({ HomePage: (await import('./workbench.page')).WorkbenchPage }) },
       },
     },
   ],

@@ -1,6 +1,7 @@
 import { afterNextRender, Component, inject, viewChild } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
+import { SessionService } from '@/providers/session/session.service';
 import { SideMenuState } from '@/util/side-menu/side-menu-state';
 import { AlertDefaultComponent } from '@/components/alert-default/alert-default.component';
 import { AlertFiveStarComponent } from '@/components/alert-five-star/alert-five-star.component';
@@ -26,9 +27,11 @@ export class WorkbenchApp {
   constructor() {
     const navigation = inject(NavigationService);
     const auth = inject(AuthService);
+    const session = inject(SessionService);
     afterNextRender(async () => {
       navigation.attach(this.nav(), () => undefined);
       await auth.login({ email: 'admin@pelomar.example', password: 'pelomar', onesignal_id: '' }, 'pt-br');
+      await session.load();
       await navigation.setRoot('HomePage');
     });
   }

@@ -1,12 +1,15 @@
-import type { SessionService } from '@/providers/session/session.service';
+import { RolesEnum } from '@/Enums/roles.enum';
+import type { Rights } from '@/providers/session/rights';
+import { holds } from '@/util/navigation/page-registry';
 import type { PageName } from '@/util/navigation/page-types';
 import type { DestinationsService } from '@/util/destinations/destinations.service';
+import { PAGES } from '../pages';
 
 interface Entry {
   /** Key of its text. */
   readonly text: string;
   readonly icon: string;
-  readonly shown: (session: SessionService) => boolean;
+  readonly shown: (rights: Rights) => boolean;
   /** Whether the entry stands for the page on top. */
   readonly marked: (page: PageName) => boolean;
 }
@@ -37,14 +40,14 @@ export const MENU: readonly MenuEntry[] = [
   {
     text: 'common.start',
     icon: 'home-outline',
-    shown: (session) => !session.isSupplier(),
+    shown: (rights) => !rights.isSupplier(),
     marked: isPage('HomePage', 'HomeStorePage'),
     open: (to) => to.goToHomePage(),
   },
   {
     text: 'common.manuals',
     icon: 'documents-outline',
-    shown: (session) => !session.isSupplier() && session.hasPermission('list_manuals'),
+    shown: (rights) => !rights.isSupplier() && rights.hasPermission('list_manuals'),
     marked: (page) => isManuals(page) || page === 'EvolutionPage',
     entries: [
       {
@@ -57,35 +60,35 @@ export const MENU: readonly MenuEntry[] = [
       {
         text: 'common.indicators_ranking',
         icon: 'podium-outline',
-        shown: (session) => session.hasPermission('view_dashboard'),
+        shown: holds('view_dashboard'),
         marked: () => false,
         open: (to) => to.goToReportsPage(),
       },
       {
         text: 'common.download_photos',
         icon: 'images-outline',
-        shown: (session) => !session.isStore() && session.hasPermission('view_photo_report'),
+        shown: (rights) => !rights.isStore() && rights.hasPermission('view_photo_report'),
         marked: () => false,
         open: (to) => to.goToReportsPagePhoto(),
       },
       {
         text: 'common.results_report',
         icon: 'bar-chart-outline',
-        shown: (session) => session.hasPermission('generate_end_report'),
+        shown: holds('generate_end_report'),
         marked: () => false,
         open: (to) => to.goToReportsPageOptionManualReport(),
       },
       {
         text: 'common.progress_report',
         icon: 'trending-up-outline',
-        shown: (session) => session.hasPermission('evolution_report'),
+        shown: holds('evolution_report'),
         marked: isPage('EvolutionPage'),
         open: (to) => to.goToEvolutionReportFilterModal(),
       },
       {
         text: 'common.photo_report',
         icon: 'image-outline',
-        shown: (session) => !session.isStore(),
+        shown: (rights) => !rights.isStore(),
         marked: isPage('PhotosReportDesktopPage'),
         open: (to) => to.goToReportPhotoPage(),
       },
@@ -94,19 +97,19 @@ export const MENU: readonly MenuEntry[] = [
   {
     text: 'common.announcements',
     icon: 'megaphone-outline',
-    shown: (session) =>
-      !session.isSupplier() &&
-      session.moduleActive('announcements') &&
-      session.hasPermission('list_announcements'),
+    shown: (rights) =>
+      !rights.isSupplier() &&
+      rights.moduleActive('announcements') &&
+      rights.hasPermission('list_announcements'),
     marked: isIn('announcement'),
     open: (to) => to.goToAnnouncementsPage(),
   },
   {
     text: 'common.checklists',
     icon: 'copy-outline',
-    shown: (session) =>
-      session.moduleActive('form') &&
-      (session.hasPermission('form_list') || session.hasPermission('form_answer')),
+    shown: (rights) =>
+      rights.moduleActive('form') &&
+      (rights.hasPermission('form_list') || rights.hasPermission('form_answer')),
     marked: isForms,
     entries: [
       {
@@ -128,50 +131,46 @@ export const MENU: readonly MenuEntry[] = [
   {
     text: 'common.materials_submission',
     icon: 'reader-outline',
-    shown: (session) =>
-      session.isSupplier() ||
-      (!session.isStore() && session.moduleActive('checklist') && session.hasPermission('checklist_list')),
+    shown: (rights) =>
+      rights.isSupplier() ||
+      (!rights.isStore() && rights.moduleActive('checklist') && rights.hasPermission('checklist_list')),
     marked: isIn('checklist'),
     open: (to) => to.goToChecklistPage(),
   },
   {
     text: 'history_download.download_history',
     icon: 'download-outline',
-    shown: (session) => !session.isStore(),
+    shown: (rights) => !rights.isStore(),
     marked: isPage('DownloadHistoryPage'),
     open: (to) => to.goToDownloadHistoryPage(),
   },
   {
     text: 'common.settings',
     icon: 'build-outline',
-    shown: (session) => session.hasPermission('manage_evaluation_reasons'),
+    shown: PAGES.EvaluationReasonsPage.access,
     marked: isPage('EvaluationReasonsPage'),
     entries: [
       {
         text: 'common.evaluation_reasons',
         icon: 'checkbox-outline',
-        shown: (session) => session.isAdm() || session.isSuperAdm() || session.isAprovador(),
+        shown: (rights) => rights.hasRole(RolesEnum.ADM, RolesEnum.SUPERADM, RolesEnum.APROVADOR),
         marked: isPage('EvaluationReasonsPage'),
         open: (to) => to.goToEvaluationReasonsPage(),
       },
       {
         text: 'common.segmentation',
         icon: 'segmentation',
-        shown: isAdministrator,
+        shown: PAGES.SegmentationPage.access,
         marked: isPage('SegmentationPage'),
         open: (to) => to.goToSegmentationPage(),
       },
       {
         text: 'common.users',
         icon: 'users',
-        shown: isAdministrator,
+        shown: PAGES.UsersPage.access,
         marked: isPage('UsersPage'),
         open: (to) => to.goToUsersPage(),
       },
     ],
   },
 ];
-
-function isAdministrator(session: SessionService): boolean {
-  return (session.isAdm() || session.isSuperAdm()) && session.hasPermission('advanced_filters');
-}

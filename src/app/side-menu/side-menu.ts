@@ -8,6 +8,7 @@ import { DestinationsService } from '@/util/destinations/destinations.service';
 import { SignOutService } from '@/util/account/sign-out.service';
 import { MENU, type MenuEntry, type MenuGroup, type MenuLink } from './menu-entries';
 import { SideMenuState } from '@/util/side-menu/side-menu-state';
+import { MenuRights } from './menu-rights';
 
 /** The desktop's way into every module: a rail of icons that opens under the pointer and for the keyboard. */
 @Component({
@@ -22,10 +23,11 @@ export class SideMenu {
   protected readonly session = inject(SessionService);
   protected readonly destinations = inject(DestinationsService);
   protected readonly exit = inject(SignOutService);
+  private readonly rights = inject(MenuRights);
   private readonly navigation = inject(NavigationService);
 
   protected readonly version = CONFIG.APP_CURRENT_VERSION;
-  protected readonly entries = computed(() => MENU.filter(({ shown }) => shown(this.session)));
+  protected readonly entries = computed(() => MENU.filter(({ shown }) => shown(this.rights)));
   protected readonly openGroup = signal<MenuGroup | null>(null);
 
   protected isGroup(entry: MenuEntry): entry is MenuGroup {
@@ -33,7 +35,7 @@ export class SideMenu {
   }
 
   protected linksOf({ entries }: MenuGroup): readonly MenuLink[] {
-    return entries.filter(({ shown }) => shown(this.session));
+    return entries.filter(({ shown }) => shown(this.rights));
   }
 
   protected isMarked({ marked }: MenuEntry): boolean {

@@ -1,4 +1,5 @@
 import type { RolesEnum } from '@/Enums/roles.enum';
+import type { Permission } from './permission';
 
 /** One module of the company that is switched on. */
 export interface CompanyModule {
@@ -22,12 +23,14 @@ export interface User {
   readonly email: string;
   readonly userName: string;
   readonly roleParent: RolesEnum;
+  /** The code of the role as well; some pages go by this one. */
+  readonly roles: RolesEnum;
   /** For display; a store user has "LOJA". */
   readonly roleParentDesc: string;
   readonly language?: Language;
   readonly avatar: { readonly url: string } | null;
   readonly token: string;
-  readonly permissions: readonly string[];
+  readonly permissions: readonly Permission[];
   readonly modules: readonly CompanyModule[];
   readonly company?: Company;
   /** A carrier of shipments. */

@@ -1,15 +1,16 @@
 import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
+import type { Permission } from '@/interfaces/account/permission';
 import type { CompanyModule, Language } from '@/interfaces/account/user';
 import type { NotificationList } from '@/interfaces/notifications/user-notification';
-import { StorageService } from '@/providers/storage/storage.service';
+import { SessionService } from '@/providers/session/session.service';
 
 /** The server's operations on the signed-in user, and the activation of others by an administrator. */
 @Injectable({ providedIn: 'root' })
 export class UserService {
   private readonly http = inject(HttpService);
-  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
 
   getNotifications(page = 1): Promise<NotificationList> {
     return this.http.post(`/notifications/list?page=${page}`, {});
@@ -43,8 +44,8 @@ export class UserService {
 
   /** Stores the permission names that the user holds now. */
   async reloadPermissions(): Promise<true> {
-    const { data } = await this.http.get<ApiResponse<readonly string[]>>('/user/permissions');
-    await this.storage.setPermissions(data);
+    const { data } = await this.http.get<ApiResponse<readonly Permission[]>>('/user/permissions');
+    await this.session.setPermissions(data);
     return true;
   }
 

@@ -2,15 +2,14 @@ import { computed, inject, Injectable, signal } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { RolesEnum } from '@/Enums/roles.enum';
+import type { Permission } from '@/interfaces/account/permission';
 import type { Company, CompanyModule, Language, User } from '@/interfaces/account/user';
 import { StorageService } from '@/providers/storage/storage.service';
+import type { Rights } from './rights';
 
-/** The permission list may still be on its way from the server when the header loads. */
-const PERMISSIONS_DELAY = 2000;
-
-/** What the root view shows of the signed-in user: header, language, and what the menu may offer. */
+/** The signed-in user, their company, language and rights: right at once, and followed by whoever shows them. */
 @Injectable({ providedIn: 'root' })
-export class SessionService {
+export class SessionService implements Rights {
   private readonly storage = inject(StorageService);
   private readonly translate = inject(TranslateService);
 
@@ -18,49 +17,41 @@ export class SessionService {
   private readonly photo = signal<string | null>(null);
   private readonly chosenCompany = signal<Company | null>(null);
   private readonly modules = signal<readonly CompanyModule[]>([]);
-  private readonly permissions = signal<readonly string[]>([]);
+  private readonly permissions = signal<readonly Permission[]>([]);
   private loads = 0;
+  private loading = Promise.resolve();
 
   readonly user = this.current.asReadonly();
   readonly avatar = this.photo.asReadonly();
   readonly roleParent = computed(() => this.current()?.roleParent ?? null);
   readonly isSupplier = computed(() => this.current()?.isSupplier ?? false);
-  readonly companyName = computed(
-    () => this.chosenCompany()?.nm_company ?? this.current()?.company?.nm_company ?? null,
-  );
+  /** The company in which the user works: the one chosen among sub-companies, or else their own. */
+  readonly company = computed(() => this.chosenCompany() ?? this.current()?.company ?? null);
+  readonly companyName = computed(() => this.company()?.nm_company ?? null);
   /** The first two words of the user's name. */
   readonly name = computed(() => this.current()?.userName?.split(' ').slice(0, 2).join(' ') ?? null);
 
   readonly isStore = computed(() => this.roleParent() === RolesEnum.LOJA);
-  readonly isAdm = computed(() => this.roleParent() === RolesEnum.ADM);
   readonly isSuperAdm = computed(() => this.roleParent() === RolesEnum.SUPERADM);
-  readonly isAprovador = computed(() => this.roleParent() === RolesEnum.APROVADOR);
 
   readonly canChangeCompany = computed(
     () => this.isSuperAdm() && Boolean(this.current()?.company?.has_sub_companies),
   );
 
   /** Reads what the device keeps of the session; called at the start, after a sign-in and a company choice. */
-  async load(): Promise<void> {
-    const load = ++this.loads;
-    const user = await this.storage.getUser();
-    if (load !== this.loads) return;
-    this.current.set(user);
-    if (!user) return;
-    this.useLanguage(user.language ?? 'pt-br').catch((error: unknown) => console.debug(error));
-    const [photo, company, modules] = await Promise.all([
-      this.storage.getPhoto(),
-      this.storage.getCompany(),
-      this.storage.getModules(),
-    ]);
-    if (load !== this.loads) return;
-    this.photo.set(photo);
-    this.chosenCompany.set(company);
-    this.modules.set(modules ?? []);
-    setTimeout(async () => {
-      const permissions = await this.storage.getPermissions();
-      if (load === this.loads && permissions) this.permissions.set(permissions);
-    }, PERMISSIONS_DELAY);
+  load(): Promise<void> {
+    return (this.loading = this.read(++this.loads));
+  }
+
+  /** Completes when no `load` is under way. */
+  whenLoaded(): Promise<void> {
+    return this.loading;
+  }
+
+  /** Takes what the user holds now, and keeps it on the device. */
+  setPermissions(names: readonly Permission[]): Promise<void> {
+    this.permissions.set(names);
+    return this.storage.setPermissions(names);
   }
 
   async reloadPhoto(): Promise<void> {
@@ -77,7 +68,11 @@ export class SessionService {
     this.permissions.set([]);
   }
 
-  hasPermission(name: string): boolean {
+  hasRole(...roles: readonly RolesEnum[]): boolean {
+    return roles.some((role) => role === this.roleParent());
+  }
+
+  hasPermission(name: Permission): boolean {
     return this.permissions().includes(name);
   }
 
@@ -95,5 +90,23 @@ export class SessionService {
     await firstValueFrom(this.translate.use(language));
     this.translate.setFallbackLang(language);
     void import('@/util/dates/dates').then(({ dayjs }) => dayjs.locale(language));
+  }
+
+  private async read(load: number): Promise<void> {
+    const [user, photo, company, modules, permissions] = await Promise.all([
+      this.storage.getUser(),
+      this.storage.getPhoto(),
+      this.storage.getCompany(),
+      this.storage.getModules(),
+      this.storage.getPermissions(),
+    ]);
+    if (load !== this.loads) return;
+    if (!user) return this.clear();
+    this.current.set(user);
+    this.photo.set(photo);
+    this.chosenCompany.set(company);
+    this.modules.set(modules ?? []);
+    this.permissions.set(permissions ?? []);
+    this.useLanguage(user.language ?? 'pt-br').catch((error: unknown) => console.debug(error));
   }
 }

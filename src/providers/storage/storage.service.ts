@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { delMany, get, keys, set } from 'idb-keyval';
+import type { Permission } from '@/interfaces/account/permission';
 import type { Company, CompanyModule, User } from '@/interfaces/account/user';
 import { openDatabase } from './database';
 import {
@@ -38,8 +39,8 @@ export class StorageService {
   getToken = () => this.get<string>(KEYS_USER.CURRENT_USER_TOKEN);
   setToken = (token: string) => this.set(KEYS_USER.CURRENT_USER_TOKEN, token);
 
-  getPermissions = () => this.get<readonly string[]>(KEYS_USER.CURRENT_PERMISSIONS);
-  setPermissions = (names: readonly string[]) => this.set(KEYS_USER.CURRENT_PERMISSIONS, names);
+  getPermissions = () => this.get<readonly Permission[]>(KEYS_USER.CURRENT_PERMISSIONS);
+  setPermissions = (names: readonly Permission[]) => this.set(KEYS_USER.CURRENT_PERMISSIONS, names);
 
   /** The company chosen among sub-companies; it takes precedence over the user's own. */
   getCompany = () => this.get<Company>(KEYS_USER.CURRENT_COMPANY);

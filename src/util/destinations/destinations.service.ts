@@ -1,22 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { RolesEnum } from '@/Enums/roles.enum';
-import type { User } from '@/interfaces/account/user';
 import { SessionService } from '@/providers/session/session.service';
+import { homePage } from '@/util/navigation/home-page';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import type { PageName } from '@/util/navigation/page-types';
-
-/** The page on which a user starts. */
-export function startPage(user: User | null): PageName {
-  if (!user) return 'LoginPage';
-  if (user.roleParent === RolesEnum.SUPERADM && user.company?.has_sub_companies) return 'SelectCompanyPage';
-  return homePage(user);
-}
-
-/** The home of the user's kind. A carrier has the same one in every role. */
-export function homePage(user: User | null): PageName {
-  if (user?.isSupplier) return 'ChecklistListingSupplierPage';
-  return user?.roleParent === RolesEnum.LOJA ? 'HomeStorePage' : 'HomePage';
-}
 
 /** The entry pages of every area, as the side menu, links and notifications open them. */
 @Injectable({ providedIn: 'root' })

@@ -1,11 +1,10 @@
-import { PAGES } from '@/app/pages';
 import type { PageName } from './page-types';
 
 /** E-mailed links name this page and carry its parameter; all other parameters stay in memory. */
 const DOWNLOAD = 'DownloadPage';
 
-export interface PageAddress {
-  readonly name: PageName;
+export interface PageAddress<Name extends string = PageName> {
+  readonly name: Name;
   readonly params?: { readonly hash: string };
 }
 
@@ -16,10 +15,9 @@ export function addressOf(name: PageName, params: object = {}): string {
 }
 
 /** Reads "DownloadPage/abc" or "ProfilePage", with or without a leading "#" and "/". */
-export function readAddress(address: string): PageAddress | null {
+export function readAddress(address: string): PageAddress<string> {
   const [name, hash] = address.replace(/^[#/]+/, '').split('/');
-  if (name === DOWNLOAD) return hash ? { name, params: { hash: decodePart(hash) } } : null;
-  return name.endsWith('Page') && Object.hasOwn(PAGES, name) ? { name: name as PageName } : null;
+  return name === DOWNLOAD && hash ? { name, params: { hash: decodePart(hash) } } : { name };
 }
 
 /** A part of an address; one that was cut short on its way is taken as it stands. */
@@ -34,5 +32,6 @@ export function decodePart(part: string): string {
 /** The download page when the application was opened by an e-mailed link, in path form or behind "#". */
 export function emailedAddress({ pathname, hash }: Location): PageAddress | null {
   const start = `${pathname}${hash}`.indexOf(`${DOWNLOAD}/`);
-  return start < 0 ? null : readAddress(`${pathname}${hash}`.slice(start));
+  const params = start < 0 ? undefined : readAddress(`${pathname}${hash}`.slice(start)).params;
+  return params ? { name: DOWNLOAD, params } : null;
 }

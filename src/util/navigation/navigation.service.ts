@@ -1,4 +1,4 @@
-import { inject, Injectable, Injector, signal, type Type } from '@angular/core';
+import { inject, Injectable, Injector, signal } from '@angular/core';
 import type { IonNav } from '@ionic/angular';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
@@ -7,9 +7,11 @@ import { addressOf, type PageAddress } from './addresses';
 import { BackButton } from './back-button';
 import { dialogInjector } from './dialog-ref';
 import { OpenOverlays, type Overlay } from './open-overlays';
+import { PageAccess } from './page-access';
 import { focusPage } from './page-focus';
-import { PageLoader } from './page-loader';
-import type { DialogResult, PageName, PageParams } from './page-types';
+import { type LoadedPage, PageLoader } from './page-loader';
+import type { DialogResult, OpeningArguments, PageName } from './page-types';
+import { whileChanging } from './while-changing';
 
 export interface DialogOptions {
   /** Whether a click outside closes the dialog; it does unless this is false. */
@@ -35,6 +37,7 @@ interface OpenPage {
  */
 @Injectable({ providedIn: 'root' })
 export class NavigationService {
+  private readonly access = inject(PageAccess);
   private readonly loader = inject(PageLoader);
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
@@ -60,38 +63,47 @@ export class NavigationService {
   }
 
   /** Opens a page above the present one. */
-  async push<Name extends PageName>(name: Name, params?: PageParams<Name>): Promise<void> {
+  async push<Name extends PageName>(name: Name, ...[params]: OpeningArguments<Name>): Promise<void> {
     await this.once(name, () =>
       this.change(async () => {
-        const page = await this.loader.load(name);
+        if (!(await this.access.admits(name, params))) return this.leadAway();
+        const page = await this.loader.load(name, params);
         if (!page) return;
         const beneath = this.pages.at(-1);
         if (beneath) beneath.focused = document.activeElement;
         this.pages.push({ name, address: addressOf(name, params) });
         this.overlays.arrange(this.pages.length);
-        await this.nav.push(page, this.loader.inputs(name, params));
+        await this.nav.push(page.component, page.inputs);
         await this.focusTop();
       }),
     );
   }
 
   /** Replaces all pages, and the dialogs that belong to them, by one page. */
-  setRoot<Name extends PageName>(name: Name, params?: PageParams<Name>): Promise<void> {
-    return this.change(async () => {
-      const page = await this.loader.load(name, this.pages.length > 0);
-      if (!page) return;
-      this.pages.splice(0, this.pages.length, { name, address: addressOf(name, params) });
-      await this.overlays.close();
-      await this.nav.setRoot(page, this.loader.inputs(name, params));
-      await this.focusTop();
-    });
+  setRoot<Name extends PageName>(name: Name, ...[params]: OpeningArguments<Name>): Promise<void> {
+    return this.openAddress({ name, params } as PageAddress);
   }
 
-  /** Opens the page that an address names; false for one that needs a record, which no address carries. */
-  async openAddress({ name, params }: PageAddress): Promise<boolean> {
-    if (!params && (await this.loader.takesRecord(name))) return false;
-    await this.setRoot(name, params);
-    return true;
+  /** Makes the page that an address names the root. */
+  openAddress({ name, params }: PageAddress): Promise<void> {
+    return this.change(async () =>
+      (await this.access.admits(name, params)) ? this.replaceAll(name, params) : this.leadAway(),
+    );
+  }
+
+  /** After a refusal. Whoever is on the way to a session already stays there. */
+  private async leadAway(): Promise<void> {
+    const refuge = this.access.refuge();
+    if (refuge !== 'LoginPage' || this.pages.at(0)?.name !== refuge) await this.replaceAll(refuge);
+  }
+
+  private async replaceAll(name: PageName, params?: object): Promise<void> {
+    const page = await this.loader.load(name, params, this.pages.length > 0);
+    if (!page) return;
+    this.pages.splice(0, this.pages.length, { name, address: addressOf(name, params) });
+    await this.overlays.close();
+    await this.nav.setRoot(page.component, page.inputs);
+    await this.focusTop();
   }
 
   /** Leaves the present page; a root page stays. */
@@ -122,11 +134,10 @@ export class NavigationService {
   /** Opens a dialog above the present page and waits for its result. */
   openDialog<Name extends PageName>(
     name: Name,
-    params?: PageParams<Name>,
-    { backdropDismiss = true, cssClass = '', stays = false }: DialogOptions = {},
+    ...[params, options = {}]: OpeningArguments<Name, [options?: DialogOptions]>
   ): Promise<DialogResult<Name>> {
-    const componentProps = this.loader.inputs(name, params);
-    return this.openOverlay(name, stays, (component, injector) =>
+    const { backdropDismiss = true, cssClass = '', stays = false } = options;
+    return this.openOverlay(name, params, stays, ({ component, inputs: componentProps }, injector) =>
       this.modals.create({ component, componentProps, cssClass, backdropDismiss, injector }),
     );
   }
@@ -135,29 +146,27 @@ export class NavigationService {
   openPopover<Name extends PageName>(
     name: Name,
     event: Event,
-    params?: PageParams<Name>,
-    { cssClass = '' }: Pick<DialogOptions, 'cssClass'> = {},
+    ...[params, options = {}]: OpeningArguments<Name, [options?: Pick<DialogOptions, 'cssClass'>]>
   ): Promise<DialogResult<Name>> {
-    const componentProps = this.loader.inputs(name, params);
-    return this.openOverlay(name, false, (component, injector) =>
+    const { cssClass = '' } = options;
+    return this.openOverlay(name, params, false, ({ component, inputs: componentProps }, injector) =>
       this.popovers.create({ component, componentProps, cssClass, event, injector }),
     );
   }
 
   private async openOverlay<Result>(
     name: PageName,
+    params: object | undefined,
     stays: boolean,
-    create: (component: Type<unknown>, injector: Injector) => Promise<Overlay>,
+    create: (dialog: LoadedPage, injector: Injector) => Promise<Overlay>,
   ): Promise<Result> {
     const shown = await this.once(name, async () => {
       await this.changes;
       const opener = this.pages.at(-1);
-      const component = await this.loader.load(name);
+      const dialog = (await this.access.admits(name, params)) && (await this.loader.load(name, params));
       return this.change(async () => {
         const isLate = !stays && opener !== this.pages.at(-1);
-        return component && !isLate
-          ? this.present<Result>((injector) => create(component, injector), stays)
-          : null;
+        return dialog && !isLate ? this.present<Result>((injector) => create(dialog, injector), stays) : null;
       });
     });
     return shown?.result as Result;
@@ -193,7 +202,7 @@ export class NavigationService {
     if (this.onTheirWay.has(name)) return undefined;
     this.onTheirWay.add(name);
     try {
-      return await open();
+      return await whileChanging(open);
     } finally {
       this.onTheirWay.delete(name);
     }
@@ -208,7 +217,7 @@ export class NavigationService {
         this.followAddress();
       });
     this.changes = done;
-    return done;
+    return whileChanging(() => done);
   }
 
   /** What fails while it is built, because its record lacks something for one, leaves the rest as it was. */

@@ -1,25 +1,15 @@
-import { inject, Injectable, reflectComponentType, type Type } from '@angular/core';
+import { inject, Injectable, type Type } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom, from, timeout } from 'rxjs';
-import { PAGE_REGISTRY, unbuilt } from '@/app/pages';
-import { SessionService } from '@/providers/session/session.service';
-import { StorageService } from '@/providers/storage/storage.service';
 import { type LoadingHandle, NoticeService } from '@/util/notice/notice.service';
+import { PAGE_REGISTRY } from './page-registry';
 import type { PageName } from './page-types';
 
-/** What opens only for a signed-in user, however late the request to open it comes. */
-const NEEDS_SESSION: ReadonlySet<PageName> = new Set<PageName>([
-  'AnnouncementsCreatePage',
-  'AnnouncementsListingStorePage',
-  'AttachmentsModal',
-  'ChangePassModal',
-  'IntroVideoModal',
-  'NotificationsPage',
-  'ProfilePage',
-  'SelectCompanyPage',
-  'TermsModal',
-  'UpdateAppModal',
-]);
+/** A component with the inputs that it is given. */
+export interface LoadedPage {
+  readonly component: Type<unknown>;
+  readonly inputs: Record<string, unknown>;
+}
 
 /** After this long (milliseconds) the user sees that something is on its way. */
 const SLOW = 400;
@@ -29,38 +19,23 @@ const LONGEST_WAIT = 30_000;
 @Injectable({ providedIn: 'root' })
 export class PageLoader {
   private readonly registry = inject(PAGE_REGISTRY);
-  private readonly storage = inject(StorageService);
-  private readonly session = inject(SessionService);
   private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
 
   /** Null when the page cannot be opened. Without a page `beneath` it, the user can only try again. */
-  async load(name: PageName, beneath = true): Promise<Type<unknown> | null> {
-    if (NEEDS_SESSION.has(name) && !(await this.storage.getUser())) {
-      // Another window has signed out: a new start leads to the sign-in.
-      if (this.session.user()) location.reload();
-      return null;
-    }
+  async load(name: PageName, params: object = {}, beneath = true): Promise<LoadedPage | null> {
     try {
-      return await this.fetch(name);
+      const file = (await this.fetch(name)) as Record<string, Type<unknown>>;
+      // A page that is not built yet shows its name and takes no parameters.
+      return name in file
+        ? { component: file[name], inputs: { ...params } }
+        : { component: file['UnbuiltPage'], inputs: { name } };
     } catch (error) {
       console.warn(error);
       // Nobody stays on a page after the sign-out.
       this.offerReload(beneath && name !== 'LoginPage');
       return null;
     }
-  }
-
-  /** A page that is not built yet shows its name and takes no parameters. */
-  inputs(name: PageName, params: object = {}): Record<string, unknown> {
-    return this.registry[name] === unbuilt ? { name } : { ...params };
-  }
-
-  /** Whether the page shows something that its opener hands over. */
-  async takesRecord(name: PageName): Promise<boolean> {
-    if (this.registry[name] === unbuilt) return false;
-    const page = await this.load(name);
-    return page !== null && Boolean(reflectComponentType(page)?.inputs.length);
   }
 
   /** Tells that something could not be opened. A browser remembers for the whole run that a piece of code did not arrive. */
@@ -76,11 +51,11 @@ export class PageLoader {
     });
   }
 
-  private async fetch(name: PageName): Promise<Type<unknown>> {
+  private async fetch(name: PageName): Promise<object> {
     let loading: LoadingHandle | undefined;
     const slow = setTimeout(() => (loading = this.notice.showLoading()), SLOW);
     try {
-      return await firstValueFrom(from(this.registry[name]()).pipe(timeout(LONGEST_WAIT)));
+      return await firstValueFrom(from(this.registry[name].load()).pipe(timeout(LONGEST_WAIT)));
     } finally {
       clearTimeout(slow);
       await loading?.dismiss();

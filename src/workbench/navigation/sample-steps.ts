@@ -20,12 +20,12 @@ export class SampleSteps {
   protected readonly visits = inject(Visits);
 
   protected push(): void {
-    void this.navigation.push(SAMPLE_PAGE, { depth: this.depth() + 1 });
+    void this.navigation.push('SamplePage', { depth: this.depth() + 1 });
   }
 
   /** The page fails while it is built. */
   protected fail(): void {
-    void this.navigation.push(SAMPLE_PAGE, { note: null });
+    void this.navigation.push('SamplePage', { note: null! });
   }
 
   protected startAgain(): void {
@@ -33,11 +33,7 @@ export class SampleSteps {
   }
 
   protected async ask(): Promise<void> {
-    const answer = await this.navigation.openDialog(SAMPLE_DIALOG, { question: 'Which colour?' });
+    const answer = await this.navigation.openDialog('SampleDialog', { question: 'Which colour?' });
     this.visits.note(`answer ${answer?.colour ?? 'none'}`);
   }
 }
-
-/** The names in whose place the workbench registers the samples: two that have no page of their own yet. */
-export const SAMPLE_PAGE = 'ProfileChatPage';
-export const SAMPLE_DIALOG = 'AudioModal';

@@ -44,3 +44,6 @@ function last30Days(): DateRange {
 function toItem(code: string, otherData: PeriodItem['otherData']): PeriodItem {
   return DashboardUtils.returnOptionSelectedFilter('PERIOD', code, otherData);
 }
+
+/** One dialog takes the form of each platform, so it answers to both names. */
+export { DashPeriodFilterModal as DashPeriodFilterDesktopModal };

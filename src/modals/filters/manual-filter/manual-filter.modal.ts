@@ -95,3 +95,6 @@ export class ManualFilterModal extends AbstractFilterModal<ChosenManuals | Manua
     return !!answer?.confirm;
   }
 }
+
+/** One dialog takes the form of each platform, so it answers to both names. */
+export { ManualFilterModal as ManualFilterDesktopModal };

@@ -49,3 +49,6 @@ export class PhotosReportProfileFilterModal extends AbstractFilterModal<ProfileI
     );
   }
 }
+
+/** One dialog takes the form of each platform, so it answers to both names. */
+export { PhotosReportProfileFilterModal as ProfileFilterDesktopModal };

@@ -27,3 +27,6 @@ export class PhotosReportSpaceFilterModal extends AbstractFilterModal<ChosenSpac
     super.closeModal();
   }
 }
+
+/** One dialog takes the form of each platform, so it answers to both names. */
+export { PhotosReportSpaceFilterModal as PhotosReportSpaceFilterDesktopModal };

@@ -32,3 +32,6 @@ export class PhotosReportProfileStoreFilterModal extends AbstractFilterModal<Pro
   protected readonly list = viewChild.required<StoreFilterComponent | StoreGroupsFilterComponent>('list');
   protected readonly isSearchShown = signal(inject(PlatformService).isWeb);
 }
+
+/** One dialog takes the form of each platform, so it answers to both names. */
+export { PhotosReportProfileStoreFilterModal as PhotosReportProfileStoreFilterDesktopModal };

@@ -3,7 +3,7 @@ import { form, FormField, minLength, required } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { homePage, startPage } from '@/util/destinations/destinations.service';
+import { homePage, startPage } from '@/util/navigation/home-page';
 import { SideMenuState } from '@/util/side-menu/side-menu-state';
 import { CONFIG } from '@/config/config';
 import { ServerError } from '@/http-service/server-error';

@@ -1,0 +1,24 @@
+import type { Area } from '@/util/navigation/page-registry';
+
+export const ACCOUNT = {
+  ConfirmationTokenPage: {
+    load: () => import('@/pages/account/confirmation-token/confirmation-token.page'),
+    open: true,
+    needsRecord: true,
+  },
+  LoginPage: { load: () => import('@/pages/account/login/login.page'), open: true },
+  ProfilePage: { load: () => import('@/pages/account/profile/profile.page') },
+  RecoverPasswordPage: {
+    load: () => import('@/pages/account/recover-password/recover-password.page'),
+    open: true,
+  },
+  RecoveryPage: { load: () => import('@/pages/account/recovery/recovery.page'), open: true },
+  SelectCompanyPage: { load: () => import('@/pages/account/select-company/select-company.page') },
+  UpdatePasswordPage: {
+    load: () => import('@/pages/account/update-password/update-password.page'),
+    open: true,
+    needsRecord: true,
+  },
+  ChangePassModal: { load: () => import('@/modals/account/change-pass/change-pass.modal') },
+  TermsModal: { load: () => import('@/modals/account/terms/terms.modal') },
+} satisfies Area;

@@ -1,0 +1,12 @@
+import { type Area, holds } from '@/util/navigation/page-registry';
+import { unbuilt } from '../unbuilt/unbuilt';
+
+export const EVALUATION = {
+  EvaluationReasonsPage: { load: unbuilt, access: holds('manage_evaluation_reasons') },
+  ManualsDetailsPage: { load: unbuilt },
+  ApproveWithReasonsModal: { load: unbuilt },
+  CommentsModal: { load: unbuilt },
+  NewEvaluationReasonModal: { load: unbuilt },
+  NewNotApplyModal: { load: unbuilt },
+  ToggleApproveEvidenceModal: { load: unbuilt },
+} satisfies Area;

@@ -1,0 +1,5 @@
+import type { Area } from '@/util/navigation/page-registry';
+
+export const NOTIFICATIONS = {
+  NotificationsPage: { load: () => import('@/pages/notifications/notifications.page') },
+} satisfies Area;

@@ -1,0 +1,44 @@
+import { inject, Injectable } from '@angular/core';
+import { SessionService } from '@/providers/session/session.service';
+import { StorageService } from '@/providers/storage/storage.service';
+import type { PageAddress } from './addresses';
+import { homePage } from './home-page';
+import { PAGE_REGISTRY } from './page-registry';
+import type { PageName } from './page-types';
+
+/** Who may open what, as the registry says. */
+@Injectable({ providedIn: 'root' })
+export class PageAccess {
+  private readonly registry = inject(PAGE_REGISTRY);
+  private readonly session = inject(SessionService);
+  private readonly storage = inject(StorageService);
+
+  /** By the session of this moment, however long ago the opening was asked for. */
+  async admits(name: PageName, params: object = {}): Promise<boolean> {
+    const { open, access } = this.registry[name];
+    if (open) return true;
+    return (await this.hasSession()) && (access?.(this.session, params) ?? true);
+  }
+
+  /** Where whoever was refused a page is led. */
+  refuge(): PageName {
+    const user = this.session.user();
+    return user ? homePage(user) : 'LoginPage';
+  }
+
+  /** Whether the address names a page, and one that needs no record but what the address carries. */
+  isAddressable(address: PageAddress<string>): address is PageAddress {
+    const { name, params } = address;
+    if (!name.endsWith('Page') || !Object.hasOwn(this.registry, name)) return false;
+    return Boolean(params) || !this.registry[name as PageName].needsRecord;
+  }
+
+  private async hasSession(): Promise<boolean> {
+    await this.session.whenLoaded();
+    const stored = await this.storage.getUser();
+    if (!this.session.user()) return false;
+    // Another window has signed out: a new start leads to the sign-in.
+    if (!stored) location.reload();
+    return stored !== null;
+  }
+}
