@@ -32,9 +32,3 @@ export function matches(search: unknown, ...texts: string[]): boolean {
 function plain(text: string): string {
   return text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 }
-
-/** Ids as they come: a list, texts joined by commas, a single one, or none. */
-export function idsOf(value: unknown): Set<number> {
-  const parts = Array.isArray(value) ? value : String(value ?? '').split(',');
-  return new Set(parts.filter((part) => part !== '').map(Number));
-}

@@ -1,9 +1,11 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
-import { registerEndpoints } from './endpoints/index.ts';
-import { type EndpointName, Refusal, Router } from './router.ts';
+import { storeOf } from './company/network.ts';
+import { orRefuse, Refusal } from './refusal.ts';
+import { type Caller, type EndpointName, loadRouter } from './router.ts';
 import { serveFile } from './static-files.ts';
+import { MEGABYTE } from './uploads.ts';
 import { createWorld, networkOf, type World } from './world.ts';
 
 /** What an endpoint does the next time, in place of or around its own answer. */
@@ -31,6 +33,7 @@ export interface LocalServer {
   readonly address: string;
   /** The state behind the endpoints; a test may look at it and change it. */
   readonly world: World;
+  /** Empty unless the server `records`. */
   readonly received: readonly Received[];
   /** Stages the next answer of an endpoint; several calls queue up. */
   next(endpoint: EndpointName, staged: Staged): void;
@@ -42,29 +45,40 @@ interface ServerOptions {
   /** Where the application finds the server; its own address unless something stands in between. */
   readonly publicAddress?: string;
   readonly quiet?: boolean;
+  /** Keeps every request with its body, for a test to look at. */
+  readonly records?: boolean;
 }
+
+/** Everybody knows the sample passwords, so only this machine may reach the server. */
+const LOOPBACK = '127.0.0.1';
+/** Room for a film as a data URL. */
+const LARGEST_BODY = 128 * MEGABYTE;
 
 /** Serves the built application, the sample company's API under "/api" and its stored files under "/files". */
 export async function startServer(options: ServerOptions = {}): Promise<LocalServer> {
-  const router = new Router();
-  registerEndpoints(router);
+  const router = await loadRouter();
   const received: Received[] = [];
   const staged = new Map<EndpointName, Staged[]>();
 
   const server = createServer((request, response) => {
     answer(request, response).catch((error: unknown) => {
+      if (error instanceof Refusal) return send(response, error.status, { message: error.message });
       console.error(error);
       send(response, 500, { message: 'Erro interno' });
     });
   });
   await new Promise<void>((resolve, reject) =>
-    server.once('error', reject).listen(options.port ?? 0, resolve),
+    server.once('error', reject).listen(options.port ?? 0, LOOPBACK, resolve),
   );
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;
   const world = createWorld(options.publicAddress ?? address, options.quiet ? () => undefined : console.log);
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    const { pathname, searchParams: query } = new URL(request.url ?? '/', address);
+    const { pathname, searchParams: query } = orRefuse(
+      URL.parse(request.url ?? '/', address),
+      'Endereço malformado',
+      400,
+    );
     if (!pathname.startsWith('/api/')) return serveFile(pathname, request, response, world.uploads);
     const path = pathname.slice('/api'.length);
     const found = router.find(request.method ?? 'GET', path);
@@ -74,24 +88,20 @@ export async function startServer(options: ServerOptions = {}): Promise<LocalSer
     }
     const { route, params } = found;
     const body = await readBody(request);
-    received.push({ endpoint: route.name, headers: request.headers, path, query, body });
+    if (options.records) received.push({ endpoint: route.name, headers: request.headers, path, query, body });
 
     const plan = staged.get(route.name)?.shift();
     if (plan?.delay) await wait(plan.delay);
-    if (plan?.drop) return void request.socket.destroy();
+    // A browser repeats, unseen, a request whose connection closes without a byte.
+    if (plan?.drop) return void request.socket.end('no answer\r\n\r\n');
     if (plan?.status !== undefined || plan?.body !== undefined) {
       return send(response, plan.status ?? 200, plan.body ?? '');
     }
-    try {
-      const user = world.sessions.get(request.headers.authorization?.replace('Bearer ', '') ?? '');
-      if (!user?.active && !route.open) throw new Refusal(401, 'Sessão expirada');
-      // An open endpoint takes no notice of who calls.
-      const caller = user && { user, network: networkOf(world, user) };
-      send(response, 200, await route.endpoint({ world, params, query, body, ...caller! }));
-    } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
-      send(response, error.status, { message: error.message });
-    }
+    send(
+      response,
+      200,
+      await route.answer({ world, params, query, rawBody: body }, callerOf(request, world)),
+    );
   }
 
   return {
@@ -112,8 +122,25 @@ function send(response: ServerResponse, status: number, body: unknown): void {
   response.writeHead(status, { 'Content-Type': 'application/json; charset=utf-8' }).end(text);
 }
 
+function callerOf({ headers }: IncomingMessage, world: World): Caller | null {
+  const user = world.sessions.get(headers.authorization?.replace('Bearer ', '') ?? '');
+  if (!user?.active) return null;
+  const network = networkOf(world, user);
+  return { user, network, store: storeOf(network, user) };
+}
+
 async function readBody(request: IncomingMessage): Promise<unknown> {
   const chunks: Buffer[] = [];
-  for await (const chunk of request) chunks.push(chunk as Buffer);
-  return chunks.length ? JSON.parse(Buffer.concat(chunks).toString('utf8')) : undefined;
+  let bytes = 0;
+  // What is too much is read to its end all the same: a sender that is cut off never sees the refusal.
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    bytes += chunk.length;
+    if (bytes <= LARGEST_BODY) chunks.push(chunk);
+  }
+  if (bytes > LARGEST_BODY) throw new Refusal(413, 'O pedido é grande demais');
+  try {
+    return bytes ? JSON.parse(Buffer.concat(chunks).toString('utf8')) : undefined;
+  } catch {
+    throw new Refusal(400, 'Pedido malformado');
+  }
 }

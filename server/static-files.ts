@@ -1,6 +1,8 @@
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
+import { TYPES } from './file-types.ts';
+import { decodeOrRefuse } from './refusal.ts';
 import type { Uploads } from './uploads.ts';
 
 /** What is served, by the beginning of the address. The last one takes whatever is left. */
@@ -10,28 +12,11 @@ const FOLDERS = [
   { prefix: '/', folder: join(import.meta.dirname, '../dist/pelomar/browser'), startPage: true },
 ];
 
-const TYPES: Readonly<Record<string, string>> = {
-  '.css': 'text/css; charset=utf-8',
-  '.docx': 'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
-  '.gif': 'image/gif',
-  '.html': 'text/html; charset=utf-8',
-  '.ico': 'image/x-icon',
-  '.jpg': 'image/jpeg',
-  '.js': 'text/javascript; charset=utf-8',
-  '.json': 'application/json; charset=utf-8',
-  '.mp3': 'audio/mpeg',
-  '.mp4': 'video/mp4',
-  '.pdf': 'application/pdf',
-  '.png': 'image/png',
-  '.svg': 'image/svg+xml',
-  '.wav': 'audio/wav',
-  '.webm': 'video/webm',
-  '.woff2': 'font/woff2',
-  '.xlsx': 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
-};
-
 /** Any application may fetch them, with headers of its own. */
 const CROSS_ORIGIN = { 'Access-Control-Allow-Origin': '*', 'Access-Control-Allow-Headers': '*' };
+
+/** Whatever a user has put into a file, it reaches nothing of the application when it is opened. */
+const SANDBOX = { 'Content-Security-Policy': 'sandbox', 'X-Content-Type-Options': 'nosniff' };
 
 /** The company's stored files and the built application, whose start page answers for its pages' addresses. */
 export async function serveFile(
@@ -42,7 +27,7 @@ export async function serveFile(
 ): Promise<void> {
   if (request.method === 'OPTIONS') return void response.writeHead(204, CROSS_ORIGIN).end();
   const { prefix, folder, startPage } = FOLDERS.find((entry) => pathname.startsWith(entry.prefix))!;
-  const path = normalize(decodeURIComponent(pathname.slice(prefix.length - 1)));
+  const path = normalize(decodeOrRefuse(pathname.slice(prefix.length - 1)));
   const uploaded = prefix === '/files/' ? uploads.find(path.slice(1)) : undefined;
   const found = uploaded ?? (await stat(join(folder, path)).catch(() => null))?.isFile();
   if (!found && (!startPage || extname(path))) return void response.writeHead(404).end();
@@ -54,6 +39,7 @@ export async function serveFile(
     'Cache-Control': cacheControl(served),
     'Accept-Ranges': 'bytes',
     ...CROSS_ORIGIN,
+    ...(uploaded && SANDBOX),
   };
   // A player can only jump in a film that it may fetch in parts.
   const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];

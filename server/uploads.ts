@@ -1,22 +1,60 @@
+import { randomUUID } from 'node:crypto';
 import type { Supply } from './company/supply.ts';
-import { Refusal } from './router.ts';
+import { UPLOAD_TYPES } from './file-types.ts';
+import { pictureSize, type Size } from './picture-size.ts';
+import { Refusal } from './refusal.ts';
 
-/** Files that users sent, by their path below "/files/". They live as long as the server. */
+export interface StoredFile {
+  readonly url: string;
+  /** Below the address of the file storage. */
+  readonly path: string;
+  readonly bytes: number;
+}
+
+export interface Picture extends Size {
+  readonly url: string;
+}
+
+export const MEGABYTE = 1024 * 1024;
+const LARGEST_PICTURE = 10 * MEGABYTE;
+
+const ENDINGS = new Map([
+  ...Object.entries(UPLOAD_TYPES).map(([ending, type]) => [type, ending] as const),
+  // As some browsers name them.
+  ['application/x-zip-compressed', '.zip'],
+  ['audio/mp3', '.mp3'],
+  ['audio/x-m4a', '.m4a'],
+  ['audio/x-wav', '.wav'],
+]);
+
+/** Files that users sent or the server wrote, by their path below "/files/". They live as long as the server. */
 export class Uploads {
   private readonly files = new Map<string, Buffer>();
-  private readonly supply: Supply;
+  private readonly file: Supply['file'];
 
-  constructor(supply: Supply) {
-    this.supply = supply;
+  constructor(file: Supply['file']) {
+    this.file = file;
   }
 
-  /** Keeps a file that came as a data URL and gives its address. */
-  keep(dataUrl: unknown): string {
-    const [, subtype, content] = /^data:\w+\/([\w.+-]+)[^,]*;base64,(.+)$/s.exec(String(dataUrl)) ?? [];
-    if (!content) throw new Refusal(400, 'Este tipo de arquivo não é aceito');
-    const path = `uploads/${this.supply.nextId()}.${ENDINGS[subtype] ?? subtype}`;
-    this.files.set(path, Buffer.from(content, 'base64'));
-    return this.supply.file(path);
+  /** Keeps a file that came as a data URL. An unknown type is refused with 400, too many bytes with 406. */
+  keep(dataUrl: string, mostBytes = Infinity): StoredFile {
+    const { content, ending } = decode(dataUrl, mostBytes);
+    return this.store(content, ending);
+  }
+
+  /** The same for what must be a picture. */
+  keepPicture(dataUrl: string): StoredFile & Picture {
+    const { content, ending } = decode(dataUrl, LARGEST_PICTURE);
+    const size = UPLOAD_TYPES[ending].startsWith('image/') && pictureSize(content);
+    if (!size) throw new Refusal(400, 'Este arquivo não é uma imagem');
+    return { ...this.store(content, ending), ...size };
+  }
+
+  /** Keeps what the server has written itself, such as a report; `ending` is ".pdf" or the like. */
+  store(content: Buffer, ending: string): StoredFile {
+    const path = `uploads/${randomUUID()}${ending}`;
+    this.files.set(path, content);
+    return { url: this.file(path), path, bytes: content.length };
   }
 
   find(path: string): Buffer | undefined {
@@ -24,11 +62,11 @@ export class Uploads {
   }
 }
 
-/** Where the type's name is not the file's ending. */
-const ENDINGS: Readonly<Record<string, string>> = {
-  jpeg: 'jpg',
-  'svg+xml': 'svg',
-  mpeg: 'mp3',
-  'vnd.openxmlformats-officedocument.spreadsheetml.sheet': 'xlsx',
-  'vnd.openxmlformats-officedocument.wordprocessingml.document': 'docx',
-};
+function decode(dataUrl: string, mostBytes: number): { content: Buffer; ending: string } {
+  const [head, type] = /^data:([^;,]*)[^,]*;base64,/.exec(dataUrl.slice(0, 200)) ?? [];
+  const ending = head && ENDINGS.get(type);
+  if (!ending) throw new Refusal(400, 'Este tipo de arquivo não é aceito');
+  const content = Buffer.from(dataUrl.slice(head.length), 'base64');
+  if (content.length > mostBytes) throw new Refusal(406, 'O arquivo é grande demais');
+  return { content, ending };
+}

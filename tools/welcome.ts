@@ -1,4 +1,4 @@
-import { SAMPLE_PASSWORD, sampleUsers } from '../server/company/users.ts';
+import { SAMPLE_PASSWORD, sampleUsers } from '../server/company/account/users.ts';
 
 export function printWelcome(address: string): void {
   console.log(

@@ -1,3 +1,6 @@
+import { Router } from '../../server/router.ts';
+import { MEGABYTE } from '../../server/uploads.ts';
+import { Api, storedPhoto } from '../support/api.ts';
 import { expect, test } from '../support/test.ts';
 
 /** The local server itself: what it answers to requests as the application sends them. */
@@ -40,4 +43,53 @@ test('an e-mailed code opens its own account, for a quarter of an hour and once'
   expect((await send('/pass/changePasswordByToken', change)).status()).toBe(200);
   expect((await send('/pass/changePasswordByToken', change)).status()).toBe(406);
   expect((await send('/login', { email, password: 'nova' })).status()).toBe(200);
+});
+
+test('what is malformed, too large or of an unknown type is refused, and an upload cannot act as a page', async ({
+  server,
+}) => {
+  const admin = await Api.signIn(server, 'admin');
+  const raw = async (path: string, body?: string) =>
+    (await fetch(server.address + path, { method: body ? 'POST' : 'GET', body })).status;
+  const photo = (resource: unknown) => admin.status('POST', '/user/photo', { resource });
+  const drawing = btoa('<svg xmlns="http://www.w3.org/2000/svg" onload="alert(1)"/>');
+
+  expect(await raw('/api/login', '{"email"')).toBe(400);
+  expect(await raw('/api/login', 'null')).toBe(400);
+  expect(await raw('/api/login', '{"email":[],"password":""}')).toBe(400);
+  expect(await raw('/api/report/event/%E0%A4%A')).toBe(400);
+  expect(await raw('/files/%E0%A4%A')).toBe(400);
+  expect(await raw('/api/login', ' '.repeat(129 * MEGABYTE))).toBe(413);
+  expect(await photo(`data:image/svg+xml;base64,${drawing}`)).toBe(400);
+  expect(await photo(`data:image/png;base64,${drawing}`)).toBe(400);
+  expect(await photo(`data:image/jpeg;base64,${'A'.repeat(14 * MEGABYTE)}`)).toBe(406);
+
+  const { url } = await admin.data<{ url: string }>('POST', '/user/photo', {
+    resource: storedPhoto('window-1'),
+  });
+  expect((await fetch(url)).headers.get('Content-Security-Policy')).toBe('sandbox');
+});
+
+test('the most literal endpoint answers, and no two answer the same requests', () => {
+  const router = new Router();
+  router.on('GET /forms/:id/:part', () => null);
+  router.on('GET /forms/:id/stores', () => null);
+  router.on('GET /forms/home/:part', () => null);
+  expect(router.find('GET', '/forms/home/stores')?.route.name).toBe('GET /forms/home/:part');
+  expect(router.find('GET', '/forms/a%2Fb/stores')?.params).toEqual({ id: 'a/b' });
+  expect(() => router.onOpen('GET /forms/:formId/stores', () => null)).toThrow('Two endpoints');
+});
+
+test('a dropped request fails in the browser and is not repeated', async ({ page, server }) => {
+  // Leaves a connection open: those are the ones on which a browser tries again.
+  await page.goto(`${server.address}/api/app/version`);
+  server.next('GET /app/config', { drop: true });
+  const outcome = await page.evaluate(() =>
+    fetch('/api/app/config?key=API_URL').then(
+      ({ status }) => status,
+      () => 'failed',
+    ),
+  );
+  expect(outcome).toBe('failed');
+  expect(server.received.filter(({ endpoint }) => endpoint === 'GET /app/config')).toHaveLength(1);
 });

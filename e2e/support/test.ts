@@ -115,7 +115,7 @@ export const test = base.extend<{ server: LocalServer; app: App; expectedErrors:
 
   // eslint-disable-next-line no-empty-pattern
   server: async ({}, use) => {
-    const server = await startServer({ quiet: true });
+    const server = await startServer({ quiet: true, records: true });
     await use(server);
     await server.close();
   },

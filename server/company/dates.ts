@@ -24,3 +24,12 @@ export function now(): string {
 export function ago(date: Date, language: Language = 'pt-br'): string {
   return dayjs(date).locale(language).fromNow();
 }
+
+/** Whether something ran on a day of the period; a missing end is open. Days are "YYYY-MM-DD". */
+export function isWithin(
+  { start, end }: { readonly start: string; readonly end: string },
+  first: string | null,
+  last: string | null,
+): boolean {
+  return (!first || end.slice(0, 10) >= first) && (!last || start.slice(0, 10) <= last);
+}

@@ -1,11 +1,8 @@
 import { computed, Directive, effect, inject, input, type OnInit, output, signal } from '@angular/core';
 import type { ConfigType } from 'dayjs/esm';
 import type { FilterId } from '@/interfaces/filter-id';
-import {
-  type ReportFilterStore,
-  ReportFiltersService,
-  type ReportStoresScope,
-} from '@/providers/reports/report-filters.service';
+import type { ReportFilterStore } from '@/interfaces/reports/report-filters';
+import { ReportFiltersService, type ReportStoresScope } from '@/providers/reports/report-filters.service';
 import { dayjs } from '@/util/dates/dates';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { PagedList } from '@/util/paged-list/paged-list';

@@ -4,4 +4,19 @@ export interface ManualAttachment {
   readonly url: string;
   /** Its name as it is shown. */
   readonly resource_display: string;
+  readonly resource_size?: number | string;
+}
+
+/** A file on its way to a manual. */
+export interface NewManualAttachment {
+  readonly id: '';
+  /** Empty for a file that was chosen before the draft existed. */
+  readonly manualId: number | '';
+  /** A data URL. */
+  readonly resource: string;
+  /** From a file field its MIME type, from Android's chooser the ending of its name. */
+  readonly resourceExtension: string;
+  readonly resourceName: string;
+  /** Bytes; 0 from Android's chooser. */
+  readonly resourceSize: number;
 }

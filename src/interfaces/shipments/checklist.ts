@@ -1,9 +1,90 @@
-/** A shipment of campaign materials to many stores. */
-export interface Checklist {
+import type { Status } from '../status';
+
+/** What head office and a store both know of a shipment. */
+interface Shipment {
   readonly id: number;
+  readonly name: string;
+  /** Markup. */
+  readonly description: string;
+  readonly startDate: string;
+  readonly endDate: string;
+  readonly unreadComments: number;
+}
+
+/** A shipment of campaign materials to many stores. */
+export interface Checklist extends Shipment {
+  /** Null in a draft. */
+  readonly publishDate: string | null;
+  /** The carrier. */
+  readonly supplier: { readonly id: number; readonly name: string } | null;
+  readonly status: { readonly code: string; readonly name: string; readonly back_color: string };
+  readonly totalStores: number;
+  readonly totalItems: number;
+  /** "1,234.50" */
+  readonly totalAmount: string;
+  /** Counts stores. */
+  readonly total: { readonly received: number };
+  readonly stores: readonly {
+    readonly store_id: number;
+    readonly store_code: string;
+    readonly store_name: string;
+    readonly address: string;
+    readonly state: string;
+    readonly city: string;
+    readonly groups: readonly number[];
+  }[];
+  readonly items: readonly {
+    readonly id: number;
+    readonly name: string;
+    readonly code: string;
+    readonly value: number;
+    readonly observation: string;
+    readonly photo: string;
+    readonly photo_observation: string;
+  }[];
+  readonly groups: readonly {
+    readonly id: number;
+    readonly groupName: string;
+    readonly all_stores: 0 | 1;
+    readonly custom_selection: 0 | 1;
+    readonly total_stores: number;
+  }[];
 }
 
 /** One store's part of a shipment. */
-export interface ChecklistStore {
-  readonly id: number;
+export interface ChecklistStore extends Shipment {
+  readonly status: Status;
+  readonly storeName: string;
+  readonly storeCode: string;
+  readonly storeAddress: string;
+  readonly storeCity: string;
+  readonly storeState: string;
+  readonly storePhones: readonly string[];
+  /** How the delivery stands, as it is shown. */
+  readonly badgeStatus: string;
+  readonly badgeColor: string;
+  readonly lastDelivery: {
+    readonly id: number;
+    readonly confirmed: 0 | 1;
+    /** The store has checked it. */
+    readonly verified: 0 | 1;
+    readonly deliveryDate: string;
+    readonly nfeNumber: string;
+    readonly receiverName: string;
+  } | null;
+  /** How many items there are in each state. */
+  readonly items: Readonly<
+    Record<
+      | 'total'
+      | 'received'
+      | 'pending'
+      | 'hasProblem'
+      | 'resent'
+      | 'firstSent'
+      | 'absent'
+      | 'defective'
+      | 'notReceived',
+      number
+    >
+  >;
 }

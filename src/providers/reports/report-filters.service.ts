@@ -2,19 +2,15 @@ import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import type { FilterId } from '@/interfaces/filter-id';
 import type { PagingMeta } from '@/interfaces/paging-meta';
-
-/** A manual as the reports offer it. */
-export interface ReportManual {
-  readonly id: number;
-  readonly name: string;
-  readonly photo: string | null;
-  readonly start: string;
-  readonly end: string;
-  /** The stores' deadline. */
-  readonly endStore: string;
-  /** Some of its photos are judged; without them there is nothing to report. */
-  readonly evaluation: boolean;
-}
+import type {
+  ReportFilterGroup,
+  ReportFilterStore,
+  ReportFilterUser,
+  ReportManual,
+  ReportProfile,
+  ReportSpace,
+  ReportSpaceCategory,
+} from '@/interfaces/reports/report-filters';
 
 interface ReportManualsQuery {
   readonly name?: string;
@@ -24,53 +20,6 @@ interface ReportManualsQuery {
   /** Restricts the list to these manuals, unless it is empty. */
   readonly manualsId: readonly number[];
   readonly page: number;
-}
-
-/** A category of spaces, with the number of those that the chosen manuals use. */
-export interface ReportSpaceCategory {
-  readonly categoryId: FilterId;
-  readonly nm_category: string;
-  readonly totalSpace: number;
-}
-
-export interface ReportSpace {
-  readonly id: FilterId;
-  readonly nm_space: string;
-}
-
-/** Whose stores a report covers. */
-export interface ReportProfile {
-  readonly id: FilterId;
-  readonly title: string;
-  /** The name of a drawing among the filters' icons. */
-  readonly icon: string;
-  /** The stores are chosen by group or by the people who look after them, not one by one. */
-  readonly group: boolean;
-}
-
-interface ReportUser {
-  readonly id: FilterId;
-  readonly userName: string;
-  readonly photo: { readonly url: string } | null;
-}
-
-export interface ReportFilterStore {
-  readonly id: FilterId;
-  readonly name: string;
-  /** Who works there and answers for it. */
-  readonly user: ReportUser | null;
-}
-
-export interface ReportFilterGroup {
-  readonly id: FilterId;
-  readonly nm_group: string;
-  readonly totalStore: number;
-}
-
-/** Somebody at head office who looks after stores. */
-export interface ReportFilterUser {
-  readonly user: ReportUser;
-  readonly totalStore: number;
 }
 
 /** What all lists of stores are narrowed to. */

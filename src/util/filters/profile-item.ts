@@ -1,6 +1,6 @@
 import { computed, signal } from '@angular/core';
 import type { FilterId } from '@/interfaces/filter-id';
-import type { ReportProfile } from '@/providers/reports/report-filters.service';
+import type { ReportProfile } from '@/interfaces/reports/report-filters';
 import { changeChoice, type ChosenIds, FilterItem } from './filter-item';
 
 /** The stores chosen in one group; those chosen one by one have none. */

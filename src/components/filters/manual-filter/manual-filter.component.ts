@@ -6,7 +6,8 @@ import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-li
 import { RadioComponent } from '@/components/list/radio/radio.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { sameId } from '@/interfaces/filter-id';
-import { type ReportManual, ReportFiltersService } from '@/providers/reports/report-filters.service';
+import type { ReportManual } from '@/interfaces/reports/report-filters';
+import { ReportFiltersService } from '@/providers/reports/report-filters.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { formatDay } from '@/util/dates/days';
 import { type Page, PagedList } from '@/util/paged-list/paged-list';

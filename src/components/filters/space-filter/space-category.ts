@@ -1,6 +1,6 @@
 import { signal, type WritableSignal } from '@angular/core';
 import type { FilterId } from '@/interfaces/filter-id';
-import type { ReportSpace, ReportSpaceCategory } from '@/providers/reports/report-filters.service';
+import type { ReportSpace, ReportSpaceCategory } from '@/interfaces/reports/report-filters';
 import type { PagedList } from '@/util/paged-list/paged-list';
 import { changeChoice, type ChosenIds, chosenIds, FilterItem } from '@/util/filters/filter-item';
 import { type MemberItem, PagedGroup } from '@/util/filters/paged-group';

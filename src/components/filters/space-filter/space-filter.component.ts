@@ -9,11 +9,8 @@ import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-li
 import { LoadingComponent } from '@/components/loading/loading.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { type FilterId, sameId } from '@/interfaces/filter-id';
-import {
-  ReportFiltersService,
-  type ReportSpace,
-  type ReportSpaceCategory,
-} from '@/providers/reports/report-filters.service';
+import type { ReportSpace, ReportSpaceCategory } from '@/interfaces/reports/report-filters';
+import { ReportFiltersService } from '@/providers/reports/report-filters.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, PagedList } from '@/util/paged-list/paged-list';

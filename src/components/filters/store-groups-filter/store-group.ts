@@ -3,7 +3,7 @@ import type {
   ReportFilterGroup,
   ReportFilterStore,
   ReportFilterUser,
-} from '@/providers/reports/report-filters.service';
+} from '@/interfaces/reports/report-filters';
 import type { PagedList } from '@/util/paged-list/paged-list';
 import type { FilterFields, FilterItem } from '@/util/filters/filter-item';
 import { PagedGroup } from '@/util/filters/paged-group';

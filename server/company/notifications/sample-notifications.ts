@@ -1,0 +1,106 @@
+import dayjs from 'dayjs';
+import type { NotificationContent } from '../../../src/interfaces/notifications/user-notification.ts';
+import type { StoredUser } from '../account/users.ts';
+import { announcementsOf } from '../announcements/announcements.ts';
+import type { Execution } from '../manuals/executions.ts';
+import { manualsFor } from '../manuals/manuals.ts';
+import { type Network, storeOf } from '../network.ts';
+import { logisticsOf } from '../shipments/shipments.ts';
+import { companyState } from '../state.ts';
+import type { Store } from '../stores/stores.ts';
+import { type Audience, type Kind, NOTIFICATIONS } from './notification-texts.ts';
+import type { Notification } from './notifications.ts';
+
+/** So many of the newest are unread. */
+const UNREAD = 7;
+/** Open a card of their own on the home as long as they are unread: the sample ones have been seen. */
+const SEEN_ON_THE_HOME = ['EvidenceInTopNotification', 'ManualEndNotification'];
+
+/** A user's samples count their ids from so many times the user's. */
+const SAMPLE_IDS = 1_000_000;
+
+const writtenOf = companyState(() => new Map<StoredUser, Notification[]>());
+
+/** What somebody was told before the server started, newest first: every kind that concerns them, twice. */
+export function sampleNotifications(network: Network, user: StoredUser): Notification[] {
+  const known = writtenOf(network).get(user);
+  if (known) return known;
+  const own = storeOf(network, user);
+  const audience: Audience = own ? 'store' : user.isSupplier ? 'carrier' : 'office';
+  const kinds = NOTIFICATIONS.filter((kind) => kind.audience.includes(audience));
+  const written = [0, 1].flatMap((round) => {
+    // Head office hears of stores that receive everything.
+    const store = own ?? network.stores[round * 11];
+    return kinds.flatMap((kind) => {
+      const subject = subjectOf(kind, round, store, network);
+      return subject
+        ? [{ type: kind.type, content: { title: kind.title, body: kind.body, ...subject } }]
+        : [];
+    });
+  });
+  const notifications = written.map(({ type, content }, index) => ({
+    id: user.id * SAMPLE_IDS + index,
+    type,
+    content,
+    read: index >= UNREAD || SEEN_ON_THE_HOME.includes(type),
+    sentAt: dayjs()
+      .subtract(index * 7 + 1, 'hour')
+      .toDate(),
+  }));
+  writtenOf(network).set(user, notifications);
+  return notifications;
+}
+
+/** The records that a notification names; null when there are none of the kind for this store. */
+function subjectOf(
+  { subject, status }: Kind,
+  round: number,
+  store: Store,
+  network: Network,
+): Partial<NotificationContent> | null {
+  if (subject === 'nothing') return {};
+
+  if (subject === 'announcement') {
+    const announcement = announcementsOf(network).filter(
+      ({ published, stores }) => published && stores.includes(store),
+    )[round];
+    return announcement && { announcement_id: announcement.id, announcement_name: announcement.title };
+  }
+
+  if (subject === 'delivery' || subject === 'item comment') {
+    const shipment = logisticsOf(network).shipments.filter(
+      ({ publishedAt, stores }) => publishedAt && stores.includes(store),
+    )[round];
+    const part = shipment?.parts.get(store.id);
+    if (!part) return null;
+    const checklist_store_id = part.id;
+    return subject === 'delivery'
+      ? { checklist_store_id }
+      : { checklist_store_id, checklist_id: shipment.id, item_id: part.lines[0].id };
+  }
+
+  const executions = manualsFor(network, store)
+    .slice(1 + round * 3)
+    .map(({ executions }) => executions.get(store.id)!);
+  const execution = executions.find((one) => !status || one.status === status) ?? executions[0];
+  if (!execution) return null;
+  const { manual } = execution;
+  const named = { manual_id: manual.id, manual_name: manual.name };
+  if (subject === 'manual') return named;
+  if (subject === 'top ten') return { ...named, user_id: store.responsible.id };
+  if (subject === 'execution') return { ...named, store_id: store.id };
+  return commented(execution, subject === 'photo comment', named);
+}
+
+/** The first task of which there is something to say, or the first photo. */
+function commented(
+  { store, spaces }: Execution,
+  isPhoto: boolean,
+  named: Partial<NotificationContent>,
+): Partial<NotificationContent> | null {
+  const space = spaces.find(({ tasks }) => !isPhoto || tasks[0].evidences.length);
+  if (!space) return null;
+  const [{ task, evidences }] = space.tasks;
+  const about = isPhoto ? { evidence_id: evidences[0].id } : { resource_id: task.id };
+  return { ...named, ...about, store_id: store.id, storeSpace_id: space.id };
+}

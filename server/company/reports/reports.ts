@@ -1,0 +1,89 @@
+import type {
+  ReportOptionSection,
+  ReportProfile,
+  ReportType,
+} from '../../../src/interfaces/reports/report-filters.ts';
+import type { StoredUser } from '../account/users.ts';
+import { worldState } from '../state.ts';
+import type { Supply } from '../supply.ts';
+
+/** Whose stores a report covers. The ids are the application's too. */
+export const REPORT_PROFILES: readonly ReportProfile[] = [
+  { id: 1, title: 'Loja', icon: 'icon-store', group: false },
+  { id: 2, title: 'Supervisor', icon: 'icon-evaluator', group: true },
+  { id: 3, title: 'Comercial', icon: 'icon-commercial', group: true },
+  { id: 4, title: 'Visualizador', icon: 'icon-viewer', group: true },
+  { id: 5, title: 'Grupo de lojas', icon: 'icon-group2', group: true },
+];
+
+export const REPORT_TYPES: readonly ReportType[] = [
+  { id: 1, title: 'Espaços', icon: 'icon-spaces', info: 'As fotos de todas as lojas, espaço por espaço' },
+  { id: 2, title: 'Lojas', icon: 'icon-store', info: 'Todas as fotos de uma loja, depois as da próxima' },
+  { id: 3, title: 'Perfil', icon: 'icon-profile', info: 'As lojas reunidas por responsável ou por grupo' },
+  { id: 4, title: 'Motivo', icon: 'icon-reasons', info: 'As fotos reunidas pelo motivo da avaliação' },
+];
+
+/** What a report can show beside the photos, by section. */
+export function reportOptions({ file }: Supply): Readonly<Record<string, ReportOptionSection>> {
+  const option = (id: number, title: string, description: string, image?: string) => ({
+    id,
+    title,
+    otherData: { description: `<p>${description}</p>`, ...(image && { image: file(image) }) },
+  });
+  return {
+    cover: {
+      title: 'Capa',
+      options: [
+        option(
+          1,
+          'Capa do manual',
+          'Abre o relatório com a capa e o período do manual.',
+          'photos/window-1.jpg',
+        ),
+        option(2, 'Resumo', 'Mostra quantas lojas enviaram fotos e quantas faltam.'),
+      ],
+    },
+    photos: {
+      title: 'Fotos',
+      options: [
+        option(
+          3,
+          'Foto de referência',
+          'Coloca a referência ao lado da foto da loja.',
+          'photos/mannequin-1.jpg',
+        ),
+        option(4, 'Estrelas', 'Mostra as estrelas que a foto recebeu.'),
+        option(5, 'Comentários', 'Mostra os comentários da avaliação <strong>abaixo da foto</strong>.'),
+      ],
+    },
+    stores: {
+      title: 'Lojas',
+      options: [
+        option(6, 'Responsável', 'Mostra o nome do responsável pela loja.'),
+        option(7, 'Endereço', 'Mostra a cidade e o estado da loja.'),
+      ],
+    },
+  };
+}
+
+/** A photo report that somebody asked for; the e-mailed link carries its hash. */
+interface PhotoReport {
+  /** Of the file, below the server's address; empty once the link has expired. */
+  path: string;
+  /** The request as it came. */
+  readonly request: unknown;
+}
+
+/** What a user thinks of the photo reports. */
+interface Feedback {
+  readonly user: StoredUser;
+  /** Stars, 1 to 5. */
+  readonly note: number;
+  readonly comment: string | null;
+}
+
+export const reportsOf = worldState(() => ({
+  /** By the hash that the e-mailed link carries. */
+  photoReports: new Map<string, PhotoReport>(),
+  feedback: [] as Feedback[],
+}));

@@ -1,0 +1,199 @@
+import { randomUUID } from 'node:crypto';
+import type {
+  ReportFilterGroup,
+  ReportFilterStore,
+  ReportFilterUser,
+  ReportManual,
+  ReportSpace,
+  ReportSpaceCategory,
+  ReportUser,
+} from '../../../src/interfaces/reports/report-filters.ts';
+import { is } from '../../body.ts';
+import type { StoredUser } from '../../company/account/users.ts';
+import { isWithin } from '../../company/dates.ts';
+import { type Manual, manualsFor, manualsOf } from '../../company/manuals/manuals.ts';
+import { categoriesOf, type Space } from '../../company/manuals/spaces.ts';
+import type { Network } from '../../company/network.ts';
+import { REPORT_PROFILES, REPORT_TYPES, reportOptions, reportsOf } from '../../company/reports/reports.ts';
+import type { Store } from '../../company/stores/stores.ts';
+import { matches, pageOf } from '../../paging.ts';
+import { orRefuse, Refusal } from '../../refusal.ts';
+import type { Router } from '../../router.ts';
+
+/** What each list of the filters is asked with. */
+const LIST = {
+  manual: is.ids,
+  search: is.optional(is.text),
+  page: is.optional(is.number),
+  size: is.optional(is.number),
+};
+const STORES = { ...LIST, group: is.optional(is.number), user: is.optional(is.number) };
+const FEEDBACK = { note: is.number, comment: is.optional(is.text) };
+
+export default function reportEndpoints(router: Router): void {
+  router.on('GET /report/manuals', ({ network, store, query }) => {
+    const ids = is.ids(query.get('manualsId'), 'manualsId');
+    const found = manualsFor(network, store).filter(
+      (manual) =>
+        (!ids.size || ids.has(manual.id)) &&
+        matches(query.get('name'), manual.name) &&
+        isWithin(manual, query.get('startDate'), query.get('endDate')),
+    );
+    const { data, meta } = pageOf(found, query.get('page'), 15);
+    return { data: data.map(asReportManual), meta };
+  });
+
+  router.on('GET /report/types', () => REPORT_TYPES);
+  router.on('GET /report/profiles', () => REPORT_PROFILES);
+  router.on('GET /report/custom', ({ world }) => reportOptions(world));
+
+  router.on('POST /reports/filter/store', { body: STORES }, ({ network, body }) => {
+    const group = body.group ? network.groups.find(({ id }) => id === body.group) : null;
+    const found = storesIn(network, body.manual).filter(
+      (store) =>
+        (!group || group.stores.includes(store)) &&
+        (!body.user || caretakers(store).some(({ id }) => id === body.user)) &&
+        matches(body.search, store.name, store.responsible.userName, store.city.state),
+    );
+    const { data, meta } = pageOf(found, body.page, body.size);
+    return {
+      data: data.map(({ id, name, responsible }): ReportFilterStore => ({
+        id,
+        name,
+        user: asPerson(responsible),
+      })),
+      meta,
+    };
+  });
+
+  router.on('POST /reports/filter/group', { body: LIST }, ({ network, body }) => {
+    const stores = new Set(storesIn(network, body.manual));
+    const data = network.groups
+      .filter(({ name }) => matches(body.search, name))
+      .map((group): ReportFilterGroup => ({
+        id: group.id,
+        nm_group: group.name,
+        totalStore: group.stores.filter((store) => stores.has(store)).length,
+      }))
+      .filter(({ totalStore }) => totalStore > 0);
+    return { data, totalGroup: data.length };
+  });
+
+  router.on(
+    'POST /reports/filter/users/role',
+    { body: { ...LIST, role: is.number } },
+    ({ network, body }) => {
+      const caretaker = orRefuse(CARETAKERS[body.role], 'Este perfil não tem responsáveis', 406);
+      const found = [...Map.groupBy(storesIn(network, body.manual), caretaker)].filter(([user]) =>
+        matches(body.search, user.userName),
+      );
+      const { data, meta } = pageOf(found, body.page);
+      return {
+        data: data.map(([user, stores]): ReportFilterUser => ({
+          user: asPerson(user),
+          totalStore: stores.length,
+        })),
+        meta,
+      };
+    },
+  );
+
+  router.on('GET /report/category/space', ({ network, query }) => {
+    const spaces = spacesIn(network, is.ids(query.get('manual'), 'manual'));
+    const found = [...Map.groupBy(spaces, ({ category }) => category)]
+      .filter(([{ name }]) => matches(query.get('search'), name))
+      .map(([{ id, name }, members]): ReportSpaceCategory => ({
+        categoryId: id,
+        nm_category: name,
+        totalSpace: members.length,
+      }));
+    const { data, meta } = pageOf(found, query.get('page'));
+    return { data, total: meta.total, last_page: meta.last_page };
+  });
+
+  router.on('POST /reports/filter/space', { body: { ...LIST, group: is.number } }, ({ network, body }) => {
+    const found = spacesIn(network, body.manual).filter(({ category }) => category.id === body.group);
+    const { data, meta } = pageOf(found, body.page, body.size);
+    return {
+      data: data.map(({ id, name }): ReportSpace => ({ id, nm_space: name })),
+      total: meta.total,
+      last_page: meta.last_page,
+      meta,
+    };
+  });
+
+  router.on(
+    'POST /reports/photos',
+    { body: { manuals: is.ids } },
+    ({ world, network, user, body, rawBody }) => {
+      const [manual] = manualsIn(network, body.manuals);
+      if (!manual) throw new Refusal(406, 'Escolha um manual');
+      const hash = randomUUID();
+      reportsOf(world).photoReports.set(hash, {
+        path: '/files/documents/relatorio-de-fotos.pdf',
+        request: rawBody,
+      });
+      world.tell(`E-mail para ${user.email}: o relatório está em ${world.address}/DownloadPage/${hash}`);
+      return { message: 'Você receberá o relatório por e-mail' };
+    },
+  );
+
+  // Whoever has the e-mailed link may ask.
+  router.onOpen('GET /report/event/:hash', ({ world, params }) => {
+    const report = orRefuse(reportsOf(world).photoReports.get(params.hash), 'Relatório não encontrado');
+    return { path: report.path, event: { data: JSON.stringify(report.request) } };
+  });
+
+  router.on('POST /feedback/add', { body: FEEDBACK }, ({ world, user, body }) => {
+    if (!(body.note >= 1 && body.note <= 5)) throw new Refusal(406, 'Dê de uma a cinco estrelas');
+    reportsOf(world).feedback.push({ user, note: body.note, comment: body.comment });
+    return { message: 'Obrigado pela avaliação' };
+  });
+}
+
+/** Who looks after a store, by the report profile's id. */
+const CARETAKERS: Readonly<Record<number, (store: Store) => StoredUser>> = {
+  2: ({ supervisor }) => supervisor,
+  3: ({ commercial }) => commercial,
+  4: ({ viewer }) => viewer,
+};
+
+function caretakers(store: Store): StoredUser[] {
+  return Object.values(CARETAKERS).map((caretaker) => caretaker(store));
+}
+
+function manualsIn(network: Network, chosen: ReadonlySet<number>): Manual[] {
+  return manualsOf(network).filter(({ id }) => chosen.has(id));
+}
+
+/** Those that received the chosen manuals; all without a choice. */
+function storesIn(network: Network, chosen: ReadonlySet<number>): readonly Store[] {
+  const manuals = manualsIn(network, chosen);
+  const receivers = new Set(manuals.flatMap(({ stores }) => stores));
+  return manuals.length ? network.stores.filter((store) => receivers.has(store)) : network.stores;
+}
+
+/** Those of the chosen manuals; all without a choice. */
+function spacesIn(network: Network, chosen: ReadonlySet<number>): Space[] {
+  const manuals = manualsIn(network, chosen);
+  const all = categoriesOf(network).flatMap(({ spaces }) => spaces);
+  const used = new Set(manuals.flatMap(({ spaces }) => spaces.map(({ space }) => space)));
+  return manuals.length ? all.filter((space) => used.has(space)) : all;
+}
+
+function asPerson({ id, userName, avatar }: StoredUser): ReportUser {
+  return { id, userName, photo: avatar };
+}
+
+function asReportManual(manual: Manual): ReportManual {
+  return {
+    id: manual.id,
+    name: manual.name,
+    photo: manual.cover,
+    start: manual.start,
+    end: manual.end,
+    endStore: manual.storeEnd,
+    // Without an approved store there is nothing to report.
+    evaluation: [...manual.executions.values()].some(({ status }) => status === 'AP'),
+  };
+}
