@@ -13,6 +13,12 @@ test('the change-password dialog takes the temporary password and the e-mailed c
   const user = server.world.users.find(({ email }) => email === EMAIL)!;
   const confirm = app.dialog.getByRole('button', { name: 'Confirmar' });
 
+  // An answer without the password is no success.
+  server.next('POST /pass/changePassword', { body: {} });
+  await app.dialog.getByRole('button', { name: 'Esqueci minha senha atual' }).click();
+  await page.getByRole('button', { name: 'Sim' }).click();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+
   await app.dialog.getByRole('button', { name: 'Esqueci minha senha atual' }).click();
   await page.getByRole('button', { name: 'Sim' }).click();
   await expect(app.dialog.getByText('Digite essa senha no campo acima')).toBeVisible();

@@ -34,6 +34,17 @@ test('a super administrator chooses the company to work in', async ({ app, page,
   await expect(menu).toContainText('Maré Casa');
 });
 
+for (const endpoint of ['GET /user/modules', 'GET /user/permissions'] as const) {
+  test(`an empty answer of ${endpoint} opens no home`, async ({ app, page, server }) => {
+    await app.open('rede');
+    await app.see('SelectCompanyPage');
+    server.next(endpoint, { status: 200 });
+    await app.top.getByRole('button', { name: 'Maré Moda' }).click();
+    await expect(page.getByText('Não foi possível carregar as empresas.')).toBeVisible();
+    await expect(page).toHaveURL(/#\/SelectCompanyPage$/);
+  });
+}
+
 test('a session that the server no longer knows leads from the choice to the sign-in', async ({
   app,
   page,

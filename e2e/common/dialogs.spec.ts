@@ -43,6 +43,9 @@ test('videos tell how far they were watched', async ({ app, server }) => {
   await expect
     .poll(() => video.evaluate((player: HTMLVideoElement) => player.currentTime))
     .toBeGreaterThan(0);
+  await video.press('End');
+  await video.press('Space');
+  await expect(video).toHaveJSProperty('paused', false);
   await app.dialog.getByRole('button', { name: 'Voltar' }).click();
   await expect(app.top.locator('output')).not.toBeEmpty();
   const left = await answer();
@@ -51,7 +54,7 @@ test('videos tell how far they were watched', async ({ app, server }) => {
 
   await open('video');
   await expect(video).toHaveJSProperty('paused', false);
-  await video.evaluate((player: HTMLVideoElement) => (player.currentTime = player.duration - 0.1));
+  await video.evaluate((player: HTMLVideoElement) => (player.currentTime = player.duration));
   await expect(app.top.locator('output')).not.toBeEmpty();
   const { data, close } = await answer();
   expect(close).toBeUndefined();

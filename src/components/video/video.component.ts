@@ -1,4 +1,5 @@
 import {
+  afterNextRender,
   afterRenderEffect,
   Component,
   DestroyRef,
@@ -6,6 +7,7 @@ import {
   inject,
   input,
   output,
+  signal,
   viewChild,
 } from '@angular/core';
 
@@ -41,12 +43,21 @@ export interface VideoEvent {
 
 /**
  * Plays a video and tells whatever happens to it. While the player that it hands out carries the class "fullscreen",
- * it shows no controls, so that nobody skips what has to be seen.
+ * it has no controls and takes no keys, so that nobody skips what has to be seen.
  */
 @Component({
   selector: 'my-video',
   template: `
-    <video #player controls playsinline disablePictureInPicture [src]="source()" [autoplay]="autoplay()">
+    <video
+      #player
+      playsinline
+      disablePictureInPicture
+      [src]="source()"
+      [autoplay]="autoplay()"
+      [controls]="!isForced()"
+      (keydown)="refuseSkipping($event)"
+      (contextmenu)="refuseSkipping($event)"
+    >
       Seu navegador não suporta videos.
     </video>
   `,
@@ -60,10 +71,26 @@ export class VideoComponent {
   readonly listen = output<VideoEvent>();
 
   private readonly player = viewChild.required<ElementRef<HTMLVideoElement>>('player');
+  protected readonly isForced = signal(false);
 
   constructor() {
     this.listenUntilRemoved();
+    this.followClass();
     afterRenderEffect(() => this.showFullscreen(this.fullscreen()));
+  }
+
+  /** In full screen a browser answers to keys also without controls, and its menu brings them back. */
+  protected refuseSkipping(event: Event): void {
+    const leaves = event instanceof KeyboardEvent && ['Tab', 'Escape'].includes(event.key);
+    if (this.isForced() && !leaves) event.preventDefault();
+  }
+
+  private followClass(): void {
+    const observer = new MutationObserver(() =>
+      this.isForced.set(this.player().nativeElement.classList.contains('fullscreen')),
+    );
+    afterNextRender(() => observer.observe(this.player().nativeElement, { attributeFilter: ['class'] }));
+    inject(DestroyRef).onDestroy(() => observer.disconnect());
   }
 
   /** A player that is removed while it plays still reports its pause. */

@@ -32,7 +32,8 @@ export class VideoWebModal {
   protected videoListener({ event, player }: VideoEvent): void {
     const { currentTime, duration } = player;
     this.data.set({ currentTime, duration: duration || 0 });
-    if (event === 'canplay') {
+    // At the end, playing would rewind.
+    if (event === 'canplay' && !player.ended) {
       // A browser that starts no video by itself leaves the start to the user.
       player.play().catch(() => player.classList.remove('fullscreen'));
     }

@@ -79,7 +79,7 @@ export class NotificationOpener {
       case 'ManualStoresToApproveNotification':
         return () => this.navigation.setRoot('ManualsListingActivePage');
       case 'ManualActivityNotification':
-        return () => this.navigation.setRoot('ManualsCreatePage');
+        return () => this.destinations.goToManualsCreatePage(true);
       case 'ManualEndReportNotification':
         return () => this.destinations.goToReportsPageOptionManualReport();
 

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
+import { recordOf } from '@/http-service/record-of';
 import type { Permission } from '@/interfaces/account/permission';
 import type { CompanyModule, Language } from '@/interfaces/account/user';
 import type { NotificationList } from '@/interfaces/notifications/user-notification';
@@ -44,8 +45,8 @@ export class UserService {
 
   /** Stores the permission names that the user holds now. */
   async reloadPermissions(): Promise<true> {
-    const { data } = await this.http.get<ApiResponse<readonly Permission[]>>('/user/permissions');
-    await this.session.setPermissions(data);
+    const answer = await this.http.get<ApiResponse<readonly Permission[]>>('/user/permissions');
+    await this.session.setPermissions(recordOf(answer));
     return true;
   }
 

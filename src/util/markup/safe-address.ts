@@ -9,10 +9,14 @@ export function safeAddress(address: string | null | undefined): string | null {
 
 /** The address when it may be shown in a frame or fetched from, else null. */
 export function safeWebAddress(address: string | null | undefined): string | null {
-  return address && isWebProtocol(protocolOf(address)) ? address : null;
+  if (!address) return null;
+  const protocol = protocolOf(address);
+  // The content policy lets plain http pass to the application's own origin only.
+  const isOwn = protocol === 'http:' && new URL(address, document.baseURI).origin === location.origin;
+  return protocol === 'https:' || isOwn ? address : null;
 }
 
-/** An API address given by the server or a feature flag: complete, and as safe as the compiled one. */
+/** An API address given by the server or a feature flag: complete, and one that the page may call. */
 export function safeApiAddress(address: unknown): string | null {
   return typeof address === 'string' && /^https?:\/\//i.test(address) ? safeWebAddress(address) : null;
 }

@@ -206,6 +206,15 @@ describe('a notification', () => {
       ]);
     });
 
+    it('tells that a new manual did not come back as seen', async () => {
+      answers = {
+        'GET /manuals/5/get': { data: { ...MANUAL, status: { code: 'NI' } } },
+        'PUT /manuals/5/8/visualize': {},
+      };
+      await tap('EXECUTOR', { ...PUSH, type: 'newManual' });
+      expect([opened, told]).toEqual([[], ['common.error_message']]);
+    });
+
     it.each([
       [
         'a manual that is not open yet',
@@ -286,7 +295,7 @@ describe('a notification', () => {
         { storeSpace_id: undefined },
       ],
       ['ADM', ['ManualStoresToApprove'], 'root ManualsListingActivePage'],
-      ['ADM', ['ManualActivity'], 'root ManualsCreatePage'],
+      ['ADM', ['ManualActivity'], 'root ManualsCreatePage', { isNotification: true }],
       [
         'DIRETOR',
         ['ManualEndReport'],

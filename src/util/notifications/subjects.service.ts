@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { recordOf } from '@/http-service/record-of';
 import { statusOf } from '@/http-service/server-error';
 import type { Manual } from '@/interfaces/manuals/manual';
 import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
@@ -121,13 +122,12 @@ export class SubjectsService {
   /** The manual as the store has it from now on; null when the server refuses, which only ends an expired session. */
   private async markSeen(manual: Manual): Promise<Manual | null> {
     await wait(SEEN_DELAY);
-    try {
-      return (await this.manuals.visualize(manual.id, manual.storeId!)).data;
-    } catch (error) {
+    const answer = await this.manuals.visualize(manual.id, manual.storeId!).catch(async (error: unknown) => {
       await wait(SEEN_DELAY);
       if (statusOf(error) === 401) await this.failure.endSession();
       return null;
-    }
+    });
+    return answer === null ? null : recordOf(answer);
   }
 }
 
@@ -146,9 +146,3 @@ interface CommentPlace {
 
 /** The server keeps a manual back until it is open to the user. */
 class NotStarted extends Error {}
-
-/** An answer without its record is a failure: no page opens without what it is about. */
-function recordOf<T>({ data }: { readonly data?: T }): T {
-  if (!data) throw new Error('The answer holds no record');
-  return data;
-}

@@ -7,6 +7,7 @@ import {
   input,
   output,
   signal,
+  untracked,
   viewChild,
 } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -57,6 +58,13 @@ export class CardAttachedComponent {
   readonly downloadMedia = output();
 
   private readonly audio = viewChild<ElementRef<HTMLAudioElement>>('audio');
+
+  private readonly id = computed(() => this.attach().attachment_id);
+  /** The server may sign an address anew with each answer, and a new address would restart the player. */
+  protected readonly source = computed(() => {
+    this.id();
+    return untracked(this.attach).resource;
+  });
 
   private readonly name = computed(() => /^(.*?)(?:\.([^.]*))?$/.exec(this.attach().resource_display));
   protected readonly nameFile = computed(() => this.name()?.[1]);

@@ -123,8 +123,9 @@ export class ChangePassModal implements OnInit {
     if (answer !== 'ok') return;
     await this.succeeds(async () => {
       const { password } = await this.recovery.changePass();
+      if (!password) throw new Error('The server has issued no password');
       await this.storage.setCredentialsInStorage({ email: this.currentEmail() });
-      this.knownPass.set(password ?? null);
+      this.knownPass.set(password);
       this.forgotCuttentPass.set(true);
     });
   }

@@ -93,10 +93,13 @@ export class LoginPage {
   }
 
   protected async changeLanguage(language: Language): Promise<void> {
+    const before = this.language();
+    // A sign-in may be faster than the texts.
+    this.language.set(language);
     try {
       await this.notice.whileLoading(() => this.session.useLanguage(language));
-      this.language.set(language);
     } catch {
+      this.language.set(before);
       this.notice.feedbackByKey('common.error', 'common.change_language_error', 'error');
     }
   }

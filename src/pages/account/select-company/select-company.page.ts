@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SideMenuState } from '@/util/side-menu/side-menu-state';
 import { CONFIG } from '@/config/config';
+import { recordOf } from '@/http-service/record-of';
 import type { Company } from '@/interfaces/account/user';
 import { CompaniesService } from '@/providers/account/companies.service';
 import { SessionService } from '@/providers/session/session.service';
@@ -71,8 +72,7 @@ export class SelectCompanyPage {
     try {
       await this.companiesOfNetwork.selectCompany(company.id);
       await this.storage.setCompany(company);
-      const { data: modules } = await this.users.reloadModules();
-      await this.storage.setModules(modules);
+      await this.storage.setModules(recordOf(await this.users.reloadModules()));
       await this.users.reloadPermissions();
       this.events.publish(CONFIG.EVENTS.USER_CREATED);
       await this.navigation.setRoot('HomePage');
