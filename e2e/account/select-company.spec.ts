@@ -27,11 +27,16 @@ test('a super administrator chooses the company to work in', async ({ app, page,
   expect(choices.map(({ body }) => body)).toEqual([{ companyId: 21 }, { companyId: 22 }]);
 
   const menu = page.getByRole('navigation', { name: 'Menu principal' });
+  await menu.getByRole('button', { name: 'Configurações' }).click();
   await menu.getByRole('button', { name: 'Trocar de empresa' }).click();
   await app.see('SelectCompanyPage');
   await expect(menu).toBeHidden();
+  await page.mouse.move(700, 400);
   await page.goBack();
   await expect(menu).toContainText('Maré Casa');
+  // The menu comes back narrow, with its group still open and the icons of its entries.
+  await expect(menu).not.toContainClass('expanded');
+  await expect(menu.getByRole('button', { name: 'Segmentação' }).locator('svg')).toBeVisible();
 });
 
 for (const endpoint of ['GET /user/modules', 'GET /user/permissions'] as const) {

@@ -7,7 +7,6 @@ import { AlertFiveStarComponent } from '@/components/alert-five-star/alert-five-
 import { AlertInfoComponent } from '@/components/alert-info/alert-info.component';
 import { SessionService } from '@/providers/session/session.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { PlatformService } from '@/util/platform/platform.service';
 import { LinksService } from './links.service';
 import { SideMenu } from './side-menu/side-menu';
 import { SideMenuState } from '@/util/side-menu/side-menu-state';
@@ -32,14 +31,11 @@ export class PelomarApp {
   private readonly nav = viewChild.required(IonNav);
   private readonly session = inject(SessionService);
   protected readonly menu = inject(SideMenuState);
-  private readonly platform = inject(PlatformService);
   private readonly navigation = inject(NavigationService);
 
   protected readonly activePage = this.navigation.activePage;
   protected readonly isSignedIn = computed(() => this.session.user() !== null);
-  protected readonly hasMenu = computed(
-    () => this.platform.isWeb && this.menu.enabled() && this.isSignedIn(),
-  );
+  protected readonly hasMenu = computed(() => this.menu.enabled() && this.isSignedIn());
 
   constructor() {
     const startup = inject(StartupService);

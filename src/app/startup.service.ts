@@ -6,9 +6,9 @@ import { ConfigCatService } from '@/providers/config-cat/config-cat.service';
 import { OnesignalService } from '@/providers/notifications/onesignal.service';
 import { startWebPush } from '@/providers/notifications/web-push';
 import { SessionService } from '@/providers/session/session.service';
-import { phoneFrame } from '@/util/device/phone-frame';
 import { askForStorage } from '@/util/device/storage-permission';
 import { EventsService } from '@/util/events/events.service';
+import { PhoneFrameService } from '@/util/lifetime/phone-frame.service';
 import { emailedAddress, type PageAddress } from '@/util/navigation/addresses';
 import { BackButtonService } from '@/util/navigation/back-button.service';
 import { startPage } from '@/util/navigation/home-page';
@@ -43,6 +43,7 @@ export class StartupService {
   private readonly pushRouting = injectAsync(() =>
     import('./push/push-routing.service').then((m) => m.PushRoutingService),
   );
+  private readonly frame = inject(PhoneFrameService);
   private readonly menu = inject(SideMenuState);
   private readonly pages = inject(PAGE_REGISTRY);
 
@@ -52,10 +53,10 @@ export class StartupService {
 
     const { isApp, isAndroid, isIos, isWeb } = this.platform;
     document.body.classList.toggle('isWeb', isWeb);
-    const firstPage = this.openFirstPage();
+    this.menu.start();
+    const firstPage = this.navigation.openAddress(this.firstPage());
     this.startAll([
-      () => isApp && phoneFrame.lockPortrait(),
-      () => isApp && phoneFrame.colourStatusBar('#66ccff'),
+      () => this.frame.start(),
       () => isApp && isIos && followKeyboard(),
       () => this.network.initializeNetworkEvents(),
       () => this.backButton.register(),
@@ -83,12 +84,6 @@ export class StartupService {
 
   private firstPage(): PageAddress {
     return emailedAddress(location) ?? { name: startPage(this.session.user()) };
-  }
-
-  private async openFirstPage(): Promise<void> {
-    const page = this.firstPage();
-    this.menu.enabled.set(this.platform.isWeb && page.name !== 'DownloadPage');
-    await this.navigation.openAddress(page);
   }
 
   /** A page opened by a tap lies above the first page. */

@@ -1,4 +1,5 @@
-import { DestroyRef, Directive, inject, input, output } from '@angular/core';
+import { Directive, input, output } from '@angular/core';
+import { Lifetime, type Stop } from '@/util/lifetime/lifetime';
 
 /** Reports a burst of clicks as one, `debounceTime` milliseconds after the last. */
 @Directive({ selector: '[appDebounceClick]', host: { '(click)': 'wait($event)' } })
@@ -6,16 +7,13 @@ export class DebounceClickDirective {
   readonly debounceTime = input(500);
   readonly debounceClick = output<MouseEvent>();
 
-  private timer?: ReturnType<typeof setTimeout>;
-
-  constructor() {
-    inject(DestroyRef).onDestroy(() => clearTimeout(this.timer));
-  }
+  private readonly lifetime = new Lifetime();
+  private stopWaiting?: Stop;
 
   protected wait(click: MouseEvent): void {
     click.preventDefault();
     click.stopPropagation();
-    clearTimeout(this.timer);
-    this.timer = setTimeout(() => this.debounceClick.emit(click), this.debounceTime());
+    this.stopWaiting?.();
+    this.stopWaiting = this.lifetime.after(this.debounceTime(), () => this.debounceClick.emit(click));
   }
 }

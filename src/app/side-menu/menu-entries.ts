@@ -8,6 +8,7 @@ import { PAGES } from '../pages';
 interface Entry {
   /** Key of its text. */
   readonly text: string;
+  /** The name of one of the kit's, or the address of a drawing. */
   readonly icon: string;
   readonly shown: (rights: Rights) => boolean;
   /** Whether the entry stands for the page on top. */
@@ -159,14 +160,14 @@ export const MENU: readonly MenuEntry[] = [
       },
       {
         text: 'common.segmentation',
-        icon: 'segmentation',
+        icon: 'assets/svg/menu/Category.svg',
         shown: PAGES.SegmentationPage.access,
         marked: isPage('SegmentationPage'),
         open: (to) => to.goToSegmentationPage(),
       },
       {
         text: 'common.users',
-        icon: 'users',
+        icon: 'assets/svg/menu/user-3.svg',
         shown: PAGES.UsersPage.access,
         marked: isPage('UsersPage'),
         open: (to) => to.goToUsersPage(),

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CONFIG } from '@/config/config';
@@ -28,7 +28,11 @@ export class SideMenu {
 
   protected readonly version = CONFIG.APP_CURRENT_VERSION;
   protected readonly entries = computed(() => MENU.filter(({ shown }) => shown(this.rights)));
-  protected readonly openGroup = signal<MenuGroup | null>(null);
+
+  constructor() {
+    // A menu that is taken away under the pointer hears of no `mouseleave`.
+    inject(DestroyRef).onDestroy(() => this.menu.inUse.set(false));
+  }
 
   protected isGroup(entry: MenuEntry): entry is MenuGroup {
     return 'entries' in entry;
@@ -43,8 +47,8 @@ export class SideMenu {
     return page !== null && marked(page);
   }
 
-  protected toggle(group: MenuGroup): void {
-    this.openGroup.update((open) => (open === group ? null : group));
+  protected toggle({ text }: MenuGroup): void {
+    this.menu.openGroup.update((open) => (open === text ? null : text));
   }
 
   /** A click leaves the focus behind; only the keyboard's keeps the menu open. */

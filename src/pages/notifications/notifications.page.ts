@@ -63,7 +63,7 @@ export class NotificationsPage implements OnInit {
   }
 
   ionViewDidEnter(): void {
-    void this.tracking.screen('Acessou as notificações');
+    this.tracking.screen('Acessou as notificações');
   }
 
   protected goBack(): void {

@@ -45,8 +45,9 @@ export class UserService {
 
   /** Stores the permission names that the user holds now. */
   async reloadPermissions(): Promise<true> {
+    const isSameSession = this.session.watch();
     const answer = await this.http.get<ApiResponse<readonly Permission[]>>('/user/permissions');
-    await this.session.setPermissions(recordOf(answer));
+    if (isSameSession()) await this.session.setPermissions(recordOf(answer));
     return true;
   }
 

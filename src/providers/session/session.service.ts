@@ -27,6 +27,7 @@ export class SessionService implements Rights {
   readonly isSupplier = computed(() => this.current()?.isSupplier ?? false);
   /** The company in which the user works: the one chosen among sub-companies, or else their own. */
   readonly company = computed(() => this.chosenCompany() ?? this.current()?.company ?? null);
+  readonly moduleCodes = computed(() => this.modules().map(({ code }) => code));
   readonly companyName = computed(() => this.company()?.nm_company ?? null);
   /** The first two words of the user's name. */
   readonly name = computed(() => this.current()?.userName?.split(' ').slice(0, 2).join(' ') ?? null);
@@ -46,6 +47,12 @@ export class SessionService implements Rights {
   /** Completes when no `load` is under way. */
   whenLoaded(): Promise<void> {
     return this.loading;
+  }
+
+  /** Gives the test, for when an answer comes, of whether the session of this moment still goes on. */
+  watch(): () => boolean {
+    const token = this.current()?.token;
+    return () => this.current()?.token === token;
   }
 
   /** Takes what the user holds now, and keeps it on the device. */
@@ -77,7 +84,7 @@ export class SessionService implements Rights {
   }
 
   moduleActive(code: CompanyModule['code']): boolean {
-    return this.modules().some((module) => module.code === code);
+    return this.moduleCodes().includes(code);
   }
 
   /** In which the user reads the application, and gets its e-mails. */

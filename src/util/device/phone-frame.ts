@@ -1,8 +1,11 @@
+/** How the screen stands; `free` follows the phone as the user turns it. */
+export type Orientation = 'portrait' | 'landscape' | 'free';
+
 /** The frame that the phone gives the installed app: orientation, status bar and keyboard. */
 export const phoneFrame = {
-  async lockPortrait(): Promise<void> {
+  async turn(orientation: Orientation): Promise<void> {
     const { ScreenOrientation } = await import('@capacitor/screen-orientation');
-    await ScreenOrientation.lock({ orientation: 'portrait' });
+    await (orientation === 'free' ? ScreenOrientation.unlock() : ScreenOrientation.lock({ orientation }));
   },
 
   /** `color` as "#1e2834"; the clock and the other signs take the colour that can be read on it. */

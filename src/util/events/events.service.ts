@@ -1,20 +1,30 @@
 import { Injectable } from '@angular/core';
 
-type Handler = (data?: unknown) => void;
+/** Every topic, with what is published along. */
+export interface Topics {
+  'user:created': [];
+  'user:photo-changed': [];
+  'permission:reloaded': [];
+}
 
-/** Connects parts of the application that do not know each other: a topic is a name, `CONFIG.EVENTS` among them. */
+export type Topic = keyof Topics;
+
+export type TopicHandler<Name extends Topic> = (...data: Topics[Name]) => void;
+
+/** Connects parts of the application that do not know each other. */
 @Injectable({ providedIn: 'root' })
 export class EventsService {
-  private readonly handlers = new Map<string, Set<Handler>>();
+  private readonly bus = new EventTarget();
 
-  /** Returns the removal, which a component calls when it is destroyed. */
-  subscribe(topic: string, handler: Handler): () => void {
-    const handlers = this.handlers.get(topic) ?? new Set();
-    this.handlers.set(topic, handlers.add(handler));
-    return () => handlers.delete(handler);
+  /** Returns the removal. A page subscribes through its `Lifetime`, which sees to that. */
+  subscribe<Name extends Topic>(topic: Name, handler: TopicHandler<Name>): () => void {
+    const listener = (event: Event) => handler(...(event as CustomEvent<Topics[Name]>).detail);
+    this.bus.addEventListener(topic, listener);
+    return () => this.bus.removeEventListener(topic, listener);
   }
 
-  publish(topic: string, data?: unknown): void {
-    for (const handler of [...(this.handlers.get(topic) ?? [])]) handler(data);
+  /** The subscribers have run when this returns; one that fails stops neither the others nor the publisher. */
+  publish<Name extends Topic>(topic: Name, ...detail: Topics[Name]): void {
+    this.bus.dispatchEvent(new CustomEvent(topic, { detail }));
   }
 }

@@ -1,4 +1,5 @@
-import { DestroyRef, ElementRef, inject, Injectable } from '@angular/core';
+import { ElementRef, inject, Injectable } from '@angular/core';
+import { whileShown } from '@/util/lifetime/while-shown';
 
 /** What a page or dialog does with a press of the back button. */
 type BackHandler = () => void;
@@ -46,12 +47,5 @@ export class BackButton {
 export function onBackButton(handler: BackHandler): void {
   const backButton = inject(BackButton);
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  let remove: (() => void) | undefined;
-  const leave = () => {
-    remove?.();
-    remove = undefined;
-  };
-  host.addEventListener('ionViewDidEnter', () => (remove ??= backButton.register(handler, host)));
-  host.addEventListener('ionViewWillLeave', leave);
-  inject(DestroyRef).onDestroy(leave);
+  whileShown(() => backButton.register(handler, host));
 }

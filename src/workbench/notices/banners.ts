@@ -46,7 +46,7 @@ export class Banners {
         bottom: true,
       }),
     'pin the menu': () => {
-      this.menu.enabled.set(true);
+      this.menu.start();
       this.menu.pinned.update((pinned) => !pinned);
     },
   };

@@ -3,9 +3,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { UpdateService } from '@/providers/update/update.service';
-import { phoneFrame } from '@/util/device/phone-frame';
+import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
 import { onBackButton } from '@/util/navigation/back-button';
-import { PlatformService } from '@/util/platform/platform.service';
 
 /** Stops an app that is older than the server still serves. Only a new version leads on from here. */
 @Component({
@@ -15,15 +14,11 @@ import { PlatformService } from '@/util/platform/platform.service';
   styleUrl: './force-update-app.modal.scss',
 })
 export class ForceUpdateAppModal {
-  private readonly platform = inject(PlatformService);
   private readonly update = inject(UpdateService);
 
   constructor() {
     onBackButton(() => undefined);
-  }
-
-  ionViewWillEnter(): void {
-    if (this.platform.isApp) void phoneFrame.colourStatusBar('#1e2834');
+    usePhoneFrame({ statusBar: 'dark' });
   }
 
   protected updateApp(): void {

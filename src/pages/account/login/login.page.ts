@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { homePage, startPage } from '@/util/navigation/home-page';
-import { SideMenuState } from '@/util/side-menu/side-menu-state';
+import { withoutSideMenu } from '@/util/side-menu/side-menu-state';
 import { CONFIG } from '@/config/config';
 import { ServerError } from '@/http-service/server-error';
 import type { Language } from '@/interfaces/account/user';
@@ -39,7 +39,6 @@ export class LoginPage {
   private readonly alerts = inject(AlertService);
   private readonly events = inject(EventsService);
   private readonly translate = inject(TranslateService);
-  private readonly menu = inject(SideMenuState);
   private readonly platform = inject(PlatformService);
 
   /** The push service's script writes into this element, past the form. */
@@ -55,7 +54,7 @@ export class LoginPage {
   private readonly language = signal<Language>('pt-br');
 
   constructor() {
-    this.menu.enabled.set(false);
+    withoutSideMenu();
     this.translate.setFallbackLang('pt-br');
     onBackButton(() => undefined);
   }
@@ -80,7 +79,6 @@ export class LoginPage {
       const credentials = { ...this.credentials(), onesignal_id: this.pushField().nativeElement.value };
       const user = await this.auth.login(credentials, this.language());
       await wait(LANDING_DELAY);
-      this.menu.enabled.set(this.platform.isWeb);
       this.events.publish(CONFIG.EVENTS.USER_CREATED);
       // Other than at a restart, a carrier comes before a super administrator.
       await this.navigation.setRoot(user.isSupplier ? homePage(user) : startPage(user));

@@ -68,7 +68,7 @@ export class ProfilePage {
 
   async ionViewWillEnter(): Promise<void> {
     this.user.set(await this.storage.getUser());
-    void this.tracking.screen('Acessou o perfil');
+    this.tracking.screen('Acessou o perfil');
   }
 
   protected goBack(): void {

@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { SideMenuState } from '@/util/side-menu/side-menu-state';
+import { withoutSideMenu } from '@/util/side-menu/side-menu-state';
 import { CONFIG } from '@/config/config';
 import { recordOf } from '@/http-service/record-of';
 import type { Company } from '@/interfaces/account/user';
@@ -13,7 +13,6 @@ import { EventsService } from '@/util/events/events.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
-import { PlatformService } from '@/util/platform/platform.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 
 /** Asks the super administrator of a network in which of its companies to work. */
@@ -32,29 +31,26 @@ export class SelectCompanyPage {
   private readonly notice = inject(NoticeService);
   private readonly failure = inject(FailureService);
   private readonly tracking = inject(UsageTrackingService);
-  private readonly menu = inject(SideMenuState);
-  private readonly platform = inject(PlatformService);
+  private readonly session = inject(SessionService);
 
-  protected readonly name = inject(SessionService).name;
+  protected readonly name = this.session.name;
   protected readonly greetingsMessage = greetingAt(new Date().getHours());
   /** The network itself, then its sub-companies; none at all when they could not be loaded. */
   protected readonly companies = signal<readonly Company[] | null>(null);
   protected readonly canSelect = signal(true);
 
+  constructor() {
+    withoutSideMenu();
+  }
+
   ionViewWillEnter(): void {
-    this.menu.enabled.set(false);
     void this.loadCompanies();
   }
 
-  /** Also for whoever goes back without a choice. */
-  ionViewWillLeave(): void {
-    this.menu.enabled.set(this.platform.isWeb);
-  }
-
   protected async loadCompanies(): Promise<void> {
-    const network = (await this.storage.getUser())?.company;
+    const network = this.session.user()?.company;
     if (!network) return;
-    void this.tracking.screen('Acessou tela de seleçaõ de companhia');
+    this.tracking.screen('Acessou tela de seleçaõ de companhia');
     try {
       const { data } = await this.notice.whileLoading(() =>
         this.companiesOfNetwork.getSubCompanies(network.id),

@@ -1,0 +1,18 @@
+import { DestroyRef, ElementRef, inject } from '@angular/core';
+import type { Stop } from './lifetime';
+
+/**
+ * In the constructor of a page or dialog: runs `start` on each visit, and what it returns when the page is
+ * covered, left or taken away.
+ */
+export function whileShown(start: () => Stop): void {
+  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  let stop: Stop | undefined;
+  const leave = () => {
+    stop?.();
+    stop = undefined;
+  };
+  host.addEventListener('ionViewWillEnter', () => (stop ??= start()));
+  host.addEventListener('ionViewWillLeave', leave);
+  inject(DestroyRef).onDestroy(leave);
+}
