@@ -103,4 +103,13 @@ test.describe('on a phone', () => {
     await page.reload();
     await app.see('LoginPage');
   });
+
+  test('stays signed out after a reload, however slow the server is', async ({ app, page }) => {
+    await page.route('**/api/logout', () => undefined);
+    await app.top.getByRole('button', { name: 'Sair da conta' }).click();
+    await page.getByRole('button', { name: 'Sair', exact: true }).click();
+    await app.see('LoginPage');
+    await page.reload();
+    await app.see('LoginPage');
+  });
 });

@@ -41,15 +41,22 @@ describe('AuthService', () => {
     expect(await auth.authenticated()).toBeNull();
   });
 
-  it('spares a session that is newer than the sign-out', async () => {
+  it('clears the device at once, and a late request ends the old session, not the next', async () => {
     await auth.login(CREDENTIALS, 'pt-br');
-    let answer!: () => void;
-    answers['/logout'] = () => new Promise((resolve) => (answer = () => resolve(Response.json({}))));
-    const signedOut = auth.logout(false);
-    await vi.waitUntil(() => answer);
+    await storage.set('current_company', { id: 21 });
+    const slow = Promise.withResolvers<Response>();
+    answers['/app/config'] = () => slow.promise;
+    await auth.logout({ tellServer: true });
+    expect(await auth.authenticated()).toBeNull();
+
+    answers['/login'] = () => Response.json({ data: { ...USER, token: 't-2' } });
     await auth.login(CREDENTIALS, 'pt-br');
-    answer();
-    await signedOut;
-    expect(await auth.authenticated()).toEqual(USER);
+    slow.resolve(Response.json({}));
+    const [, request] = await vi.waitUntil(() =>
+      vi.mocked(fetch).mock.calls.find(([address]) => String(address).endsWith('/logout')),
+    );
+    expect(new Headers(request?.headers).get('Authorization')).toBe('Bearer t-1');
+    expect(await storage.getToken()).toBe('t-2');
+    expect(await storage.getCompany()).toBeNull();
   });
 });

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { CONFIG } from '@/config/config';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
+import { requestHeaders } from '@/http-service/request';
 import type { Language, User } from '@/interfaces/account/user';
 import { ConfigCatService } from '@/providers/config-cat/config-cat.service';
 import { ConfigurationService } from '@/providers/configuration/configuration.service';
@@ -48,18 +49,15 @@ export class AuthService {
   }
 
   /**
-   * Ends the session on this device. The installed app's profile page passes false, which tells the
-   * server first and clears the session after its answer.
+   * Completes when the device holds nothing of the session any more. Nobody waits for the server: shop phones
+   * are shared, and the next person may be signed in before it answers.
    */
-  async logout(isWeb = true): Promise<void> {
+  async logout({ tellServer = false } = {}): Promise<void> {
     const signedOut = this.signIns;
     this.session.clear();
-    const address = this.restoreApiAddress(signedOut);
-    if (!isWeb) {
-      await address;
-      await this.http.post('/logout', {}).catch(() => undefined);
-    }
-    if (this.signIns === signedOut) await this.storage.clearAndSaveCredentials();
+    const token = await this.storage.getToken();
+    await this.storage.clearAndSaveCredentials();
+    void this.restoreApiAddress(signedOut).then(() => (tellServer && token ? this.revoke(token) : undefined));
   }
 
   /** The stored user, or null; asks nothing of the server. */
@@ -85,6 +83,11 @@ export class AuthService {
     if (user.company) await this.storage.setModules(user.modules);
     await this.storage.setPhoto(user.avatar?.url ?? null);
     await this.storage.setToken(user.token);
+  }
+
+  /** With the token of the session that has ended, whichever is stored by now. */
+  private async revoke(token: string): Promise<void> {
+    await this.http.post('/logout', {}, undefined, requestHeaders(token)).catch(() => undefined);
   }
 
   /** Drops an address that a feature flag gave to the user who signs out. */

@@ -26,7 +26,7 @@ export class SignOutService {
       },
     });
     if (answer !== 'confirm') return;
-    void this.auth.logout(this.platform.isWeb);
+    await this.auth.logout({ tellServer: !this.platform.isWeb });
     await this.navigation.setRoot('LoginPage');
   }
 }

@@ -29,7 +29,7 @@ export class FailureService {
 
   private async leave(): Promise<void> {
     if (this.navigation.activePage() === 'LoginPage') return;
-    void this.auth.logout();
+    await this.auth.logout();
     await this.navigation.setRoot('LoginPage');
     this.notice.showUnauthorized();
   }
