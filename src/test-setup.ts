@@ -1,3 +1,5 @@
+// Tells the compiler the names of the pages.
+import type {} from '@/app/pages';
 import 'fake-indexeddb/auto';
 
 // The stores' time zone, whatever the machine's.

@@ -6,7 +6,7 @@ import { PhoneFrameService, usePhoneFrame } from './phone-frame.service';
 
 const orientation = signal<Orientation>('portrait');
 
-@Component({ template: '' })
+@Component({ selector: 'page-sample', template: '' })
 class Page {
   constructor() {
     usePhoneFrame({ statusBar: 'blue', orientation });
