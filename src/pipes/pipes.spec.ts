@@ -3,6 +3,7 @@ import { dayjs } from '@/util/dates/dates';
 import { CurrencyFormatPipe } from './currency-format.pipe';
 import { DateFormatPipe } from './date-format.pipe';
 import { LessTextPipe } from './less-text.pipe';
+import { ManualNamedPipe } from './manual-named.pipe';
 import { NormalizeNamePipe } from './normalize-name.pipe';
 import { SafePipe } from './safe.pipe';
 import { SubtractDatePipe } from './subtract-date.pipe';
@@ -94,4 +95,11 @@ it('safe lets nothing through that could run', () => {
   expect(pipe.transform('https://pelomar.example/a', 'resourceUrl')).toBe('https://pelomar.example/a');
   expect(pipe.transform('alert(1)', 'script')).toBe('');
   expect(() => pipe.transform('a', 'toString' as 'html')).toThrow('Invalid safe type specified: toString');
+});
+
+it.each([
+  ['  summer   SALE 2024 ', '#SummerSale2024'],
+  [' ', ''],
+])('manualNamed writes %j as %j', (name, shown) => {
+  expect(TestBed.runInInjectionContext(() => new ManualNamedPipe()).transform(name)).toBe(shown);
 });

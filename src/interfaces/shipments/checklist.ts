@@ -1,4 +1,5 @@
 import type { Status } from '../status';
+import type { StoreGroup } from '../stores/store-group';
 
 /** What head office and a store both know of a shipment. */
 interface Shipment {
@@ -42,13 +43,7 @@ export interface Checklist extends Shipment {
     readonly photo: string;
     readonly photo_observation: string;
   }[];
-  readonly groups: readonly {
-    readonly id: number;
-    readonly groupName: string;
-    readonly all_stores: 0 | 1;
-    readonly custom_selection: 0 | 1;
-    readonly total_stores: number;
-  }[];
+  readonly groups: readonly StoreGroup[];
 }
 
 /** One store's part of a shipment. */
