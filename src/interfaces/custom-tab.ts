@@ -1,11 +1,11 @@
 /** One tab of a status tab bar. */
-export class CustomTab {
+export class CustomTab<Value extends string = string> {
   /** Shown in a badge. The number 0 shows none, the text "0" does. */
   readonly quantity: string | number | null;
   readonly style: unknown;
 
   constructor(
-    readonly value: string,
+    readonly value: Value,
     readonly title: string,
     quantity?: string | number | null,
     style?: unknown,

@@ -1,15 +1,16 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, computed, input, linkedSignal, output } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import type { CustomTab } from '@/interfaces/custom-tab';
+import { PlatformService } from '@/util/platform/platform.service';
 
 /** A strip of tabs, each with the number of what it holds. */
 @Component({
   selector: 'custom-tabs',
   imports: [IonSegment, IonSegmentButton, TitleCasePipe],
   template: `
-    <ion-segment mode="md" scrollable [value]="selected()" (ionChange)="select('' + $event.detail.value)">
+    <ion-segment mode="md" scrollable [value]="selected()" (ionChange)="select($event.detail.value)">
       @for (tab of tabs(); track tab.value) {
         <ion-segment-button [value]="tab.value">
           <span>
@@ -25,18 +26,20 @@ import type { CustomTab } from '@/interfaces/custom-tab';
   styleUrl: './custom-tab.component.scss',
   host: { '[class.web]': 'isWeb()' },
 })
-export class CustomTabComponent {
-  readonly tabs = input<readonly CustomTab[]>([]);
+export class CustomTabComponent<Value extends string = string> {
+  readonly tabs = input<readonly CustomTab<Value>[]>([]);
   /** The value of the selected tab, at first the first one. */
-  readonly tabSelect = input<string>();
-  readonly isWeb = input(false);
-  readonly onChange = output<string>();
+  readonly tabSelect = input<Value>();
+  readonly isWeb = input(inject(PlatformService).isWeb);
+  readonly onChange = output<Value>();
 
   private readonly chosen = linkedSignal(() => this.tabSelect());
   protected readonly selected = computed(() => this.chosen() ?? this.tabs()[0]?.value);
 
-  protected select(tab: string): void {
-    this.chosen.set(tab);
-    this.onChange.emit(tab);
+  protected select(value: unknown): void {
+    const tab = this.tabs().find((tab) => tab.value === value);
+    if (!tab) return;
+    this.chosen.set(tab.value);
+    this.onChange.emit(tab.value);
   }
 }

@@ -7,13 +7,14 @@ import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DestinationsService } from '@/util/destinations/destinations.service';
 import { CustomHeaderComponent } from '@/components/custom-header/custom-header.component';
-import { DangerIcon } from '@/icons/icons/danger.icon';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { SessionService } from '@/providers/session/session.service';
 import { UserService } from '@/providers/account/user.service';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NoticeService } from '@/util/notice/notice.service';
-import { type Page, PagedList } from '@/util/paged-list/paged-list';
+import type { Page } from '@/util/paged-list/page';
+import { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { wait } from '@/util/wait/wait';
@@ -29,12 +30,12 @@ const SETTLING = 1000;
   selector: 'page-notifications',
   imports: [
     CustomHeaderComponent,
-    DangerIcon,
     IonContent,
     IonInfiniteScroll,
     IonInfiniteScrollContent,
     IonRefresher,
     IonRefresherContent,
+    ListStateComponent,
     NotificationItem,
     PMIcon,
     TranslatePipe,

@@ -1,7 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { ServerError } from '@/http-service/server-error';
 import { FailureService } from '@/util/failure/failure.service';
-import { type Page, PagedList } from './paged-list';
+import type { LoadOptions } from '@/util/latest-load/load-options';
+import { type Page, readPage } from './page';
+import { PagedList } from './paged-list';
 
 /** Three pages of two rows. A test answers each request when it likes. */
 class Server {
@@ -23,6 +25,10 @@ class Server {
   }
 }
 
+function create<Row>(load: (page: number) => Promise<Page<Row>>, options?: LoadOptions): PagedList<Row> {
+  return TestBed.runInInjectionContext(() => new PagedList(load, options));
+}
+
 describe('PagedList', () => {
   const endSession = vi.fn();
   let server: Server;
@@ -32,7 +38,7 @@ describe('PagedList', () => {
     endSession.mockClear();
     server = new Server();
     TestBed.configureTestingModule({ providers: [{ provide: FailureService, useValue: { endSession } }] });
-    list = TestBed.runInInjectionContext(() => new PagedList(server.load));
+    list = create(server.load);
   });
 
   it('asks for a page that failed again', async () => {
@@ -113,5 +119,138 @@ describe('PagedList', () => {
     server.last.fail(401);
     await first;
     expect(endSession).toHaveBeenCalledOnce();
+  });
+
+  it('leaves a 401 to the page that has its own answer to failures', async () => {
+    const onFailure = vi.fn();
+    const first = create(server.load, { onFailure }).restart();
+    server.last.fail(401);
+    await first;
+    expect([onFailure.mock.calls.length, endSession.mock.calls.length]).toEqual([1, 0]);
+  });
+
+  it('keeps the rows and the number of its page when another fails, and asks for that one again', async () => {
+    const first = list.showPage(1);
+    server.last.answer();
+    await first;
+    const third = list.showPage(3);
+    expect(list.page()).toBe(3);
+    server.last.fail();
+    await third;
+    expect([list.page(), list.rows()]).toEqual([1, ['1a', '1b']]);
+
+    const again = list.retry();
+    server.last.answer();
+    await again;
+    expect([list.page(), list.rows(), list.hasFailed()]).toEqual([3, ['3a', '3b'], false]);
+  });
+
+  it('shows the numbered page that was chosen last', async () => {
+    const loads = [list.showPage(2), list.showPage(3)];
+    server.requests[1].answer();
+    server.requests[0].answer();
+    await Promise.all(loads);
+    expect([list.page(), list.rows()]).toEqual([3, ['3a', '3b']]);
+  });
+
+  describe('on a server whose records change', () => {
+    let records: { id: number; name?: string }[];
+    let asked: number[];
+    let stock: PagedList<(typeof records)[number]>;
+
+    function answer(page: number) {
+      asked.push(page);
+      const [total, per_page] = [records.length, 3];
+      const data = records.slice((page - 1) * per_page, page * per_page);
+      return { data, meta: { total, per_page, current_page: page, last_page: Math.ceil(total / per_page) } };
+    }
+
+    function remove(id: number): void {
+      records = records.filter((record) => record.id !== id);
+      stock.remove(id);
+    }
+
+    beforeEach(() => {
+      records = Array.from({ length: 10 }, (_, index) => ({ id: index + 1 }));
+      asked = [];
+      stock = create(async (page) => readPage(answer(page)));
+    });
+
+    it.each([
+      { removed: [2], pages: [2, 3] },
+      { removed: [1, 2, 3, 4], pages: [1, 2] },
+      { removed: [1, 2, 3, 4, 5, 6], pages: [1, 2] },
+    ])('skips and repeats no row after $removed were removed', async ({ removed, pages }) => {
+      await stock.restart();
+      await stock.showMore();
+      removed.forEach(remove);
+      expect([stock.total(), stock.isEmpty()]).toEqual([records.length, false]);
+
+      await stock.showMore();
+      expect(asked.slice(2)).toEqual(pages);
+      expect([stock.shownRows(), stock.total(), stock.hasMore()]).toEqual([records, records.length, false]);
+    });
+
+    it('loses no row to a removal that a page on its way does not know of', async () => {
+      await stock.restart();
+      records.shift();
+      const more = stock.showMore();
+      stock.remove(1);
+      await more;
+      expect(stock.shownRows()).toEqual(records.slice(0, 6));
+    });
+
+    it('changes one row', async () => {
+      await stock.restart();
+      stock.change(2, (row) => ({ ...row, name: 'new' }));
+      expect(stock.rows()).toEqual([{ id: 1 }, { id: 2, name: 'new' }, { id: 3 }]);
+    });
+
+    it('goes to the last page when the one shown is no more', async () => {
+      await stock.showPage(4);
+      remove(10);
+      await stock.showPage(stock.page());
+      expect([stock.page(), stock.from(), stock.rows()]).toEqual([3, 7, records.slice(6)]);
+    });
+
+    it.each([
+      { held: 2, pages: [1, 2, 3, 4] },
+      { held: 7, pages: [3, 4] },
+      { held: 10, pages: [] },
+    ])('goes on from $held rows that were handed over', async ({ held, pages }) => {
+      stock.startWith(records.slice(0, held), { total: 10, perPage: 3 });
+      expect(await stock.loadAll()).toEqual(records);
+      expect(asked).toEqual(pages);
+    });
+
+    it('adds a page only once that the server sends for two numbers', async () => {
+      const fromZero = create(async (page) => readPage(answer(page - 1 || 1)));
+      expect(await fromZero.loadAll()).toEqual(records);
+    });
+
+    it.each([10, 12])('ends where the server tells only a total, of %i', async (total) => {
+      const counted = create(async (page) => readPage({ data: answer(page).data, meta: { total } }));
+      expect(await counted.loadAll()).toEqual(records);
+    });
+  });
+});
+
+describe('readPage', () => {
+  const data = [1, 2];
+  const paging = { total: 40, per_page: 20, current_page: 1 };
+
+  it.each([
+    { data, meta: { ...paging, last_page: 2 }, total: { received: 3 } },
+    { data, meta: { pagination: { ...paging, total_pages: 2 } } },
+    { data, ...paging, last_page: 2 },
+  ])('finds the paging record in %j', (answer) => {
+    expect(readPage(answer, String)).toEqual({
+      rows: ['1', '2'],
+      total: 40,
+      lastPage: 2,
+      currentPage: 1,
+      perPage: 20,
+      answer,
+    });
   });
 });

@@ -1,27 +1,41 @@
-import { computed, inject, signal } from '@angular/core';
-import { statusOf } from '@/http-service/server-error';
-import { FailureService } from '@/util/failure/failure.service';
+import { computed, signal } from '@angular/core';
+import { failureHandler, type LoadOptions } from '@/util/latest-load/load-options';
+import type { Page } from './page';
 
-/** One answer of a list that the server sends page by page. */
-export interface Page<Row> {
-  readonly rows: readonly Row[];
-  /** Count over all pages. */
-  readonly total: number;
-  readonly lastPage: number;
+interface HeldPage<Row, Answer> extends Page<Row, Answer> {
+  /** Under which it was asked for. */
+  readonly number: number;
+  /** How many rows it came with. */
+  readonly size: number;
 }
 
+/** One question to the server, with all its pages. Its answers count while it is the list's newest. */
+interface Search {
+  loading?: Promise<void>;
+  /** The server's pages no longer begin where the rows held end, so a row may come a second time. */
+  overlaps?: boolean;
+}
+
+type Id = number | string;
+
 /**
- * A list that the server sends page by page, created while its component is, or later with the service at hand. The
- * page asked for next is the one after those that arrived, so a page that failed is asked for again; an answer to an
- * earlier search is dropped.
+ * A list that the server sends page by page, created while its component is. It grows (`showMore`) or holds one
+ * numbered page at a time (`showPage`). A page that failed is asked for again; an answer to an earlier search is
+ * dropped. No load rejects.
  */
-export class PagedList<Row> {
-  private readonly pages = signal<readonly Page<Row>[]>([]);
+export class PagedList<Row, Answer = unknown> {
+  private readonly pages = signal<readonly HeldPage<Row, Answer>[]>([]);
+  private readonly last = computed(() => this.pages().at(-1));
   /** The pages that the user has come to. Those beyond may have arrived too, for all rows to be chosen. */
   private readonly reached = signal(1);
+  /** The numbered page that is on its way, or that has failed. */
+  private readonly wanted = signal<number | null>(null);
+  /** How many rows were removed since the last answer. */
+  private readonly removed = signal(0);
   private readonly loading = signal(false);
   private readonly failed = signal(false);
-  private search: { loading?: Promise<void> } = {};
+  private readonly onFailure: (error: unknown) => void;
+  private search: Search = {};
 
   readonly rows = computed(() => this.pages().flatMap(({ rows }) => rows));
   /** What to draw: rows that nobody has come to cost nothing. */
@@ -31,41 +45,97 @@ export class PagedList<Row> {
       .flatMap(({ rows }) => rows),
   );
   /** Unknown until the first page is there. */
-  readonly total = computed(() => this.pages().at(-1)?.total);
-  readonly hasMore = computed(() => this.pages().length < (this.pages().at(-1)?.lastPage ?? 1));
-  /** Further rows follow without being asked for. */
+  readonly total = computed(() => {
+    const total = this.last()?.total;
+    return total === undefined ? total : total - this.removed();
+  });
+  /** The newest answer, for what it holds beside the rows. */
+  readonly answer = computed(() => this.last()?.answer);
+  /** The number of the newest page, or of the numbered one that is on its way. */
+  readonly page = computed(() => (this.loading() ? this.wanted() : null) ?? this.last()?.number ?? 1);
+  readonly lastPage = computed(() => this.last()?.lastPage ?? 1);
+  /** The place of the first row among those of all pages, counted from 1. */
+  readonly from = computed(() => {
+    const { number = 1, perPage = 0 } = this.pages().at(0) ?? {};
+    return (number - 1) * perPage + 1;
+  });
+  readonly hasMore = computed(() => {
+    const last = this.last();
+    if (!last) return true;
+    const { number, currentPage = number, lastPage, size } = last;
+    if (lastPage === undefined) return size > 0 && this.rows().length < (this.total() ?? 0);
+    return currentPage < lastPage && number <= lastPage;
+  });
+  /** Further rows can be shown. */
   readonly showsMore = computed(
-    () =>
-      this.reached() < this.pages().length || (!!this.pages().length && this.hasMore() && !this.hasFailed()),
+    () => this.reached() < this.pages().length || (!!this.last() && this.hasMore() && !this.hasFailed()),
   );
+  /** The server has answered, and has nothing to list. */
+  readonly isEmpty = computed(() => !!this.last() && !this.rows().length && !this.hasMore());
   readonly isLoading = this.loading.asReadonly();
   /** Until the page that failed has arrived after all. */
   readonly hasFailed = this.failed.asReadonly();
 
   constructor(
-    private readonly load: (page: number) => Promise<Page<Row>>,
-    private readonly failure = inject(FailureService),
-  ) {}
+    private readonly load: (page: number) => Promise<Page<Row, Answer>>,
+    options: LoadOptions = {},
+  ) {
+    this.onFailure = failureHandler(options);
+  }
 
   /** Empties the list and loads its first page. */
   restart(): Promise<void> {
-    this.search = {};
-    this.pages.set([]);
-    this.reached.set(1);
-    this.failed.set(false);
+    this.clear();
     return this.loadMore();
   }
 
-  /** Shows the next page, as the user comes to the end of the rows. */
+  /** Forgets the rows and the page that is on its way. */
+  clear(): void {
+    this.beginSearch();
+    this.hold([]);
+  }
+
+  /** Begins with the first rows of the list, which somebody else has loaded, in pages of whatever size. */
+  startWith(rows: readonly Row[], { total, perPage }: { total: number; perPage: number }): void {
+    const number = Math.floor(rows.length / perPage);
+    const lastPage = rows.length < total ? Math.ceil(total / perPage) : number;
+    this.beginSearch().overlaps = true;
+    this.hold([{ rows, total, lastPage, number, size: perPage }]);
+  }
+
+  /** Puts one page in place of the rows, which stay until it has come. Beyond the last page, that is the last. */
+  showPage(number: number): Promise<void> {
+    const search = this.beginSearch();
+    this.wanted.set(number);
+    return this.run(search, async () => {
+      let page = await this.ask(number);
+      if (search === this.search && page.lastPage && page.lastPage < number) {
+        page = await this.ask(page.lastPage);
+      }
+      if (search !== this.search) return;
+      this.hold([page]);
+      this.wanted.set(null);
+    });
+  }
+
+  /** Shows the next page below the rows, as the user comes to their end. */
   async showMore(): Promise<void> {
-    if (this.reached() >= this.pages().length) await this.loadMore();
-    if (this.reached() < this.pages().length) this.reached.update((count) => count + 1);
+    const { search } = this;
+    if (this.reached() < this.pages().length) return this.reached.update((count) => count + 1);
+    await this.loadMore();
+    if (search === this.search) this.reached.set(this.pages().length || 1);
+  }
+
+  /** Asks again for the page that has failed. */
+  retry(): Promise<void> {
+    const wanted = this.wanted();
+    return wanted ? this.showPage(wanted) : this.showMore();
   }
 
   /** Loads the next page, or waits for it when it is on its way. */
   async loadMore(): Promise<void> {
     const { search } = this;
-    if (this.hasMore()) await (search.loading ??= this.loadPage(search));
+    if (this.hasMore()) await (search.loading ?? this.run(search, () => this.appendNext(search)));
   }
 
   /** Loads all that is missing, up to the first page that fails. Gives no rows when another search has begun. */
@@ -76,20 +146,83 @@ export class PagedList<Row> {
     return search === this.search ? this.rows() : [];
   }
 
-  private async loadPage(search: { loading?: Promise<void> }): Promise<void> {
-    this.loading.set(true);
-    try {
-      const page = await this.load(this.pages().length + 1);
-      if (search !== this.search) return;
-      this.pages.update((pages) => [...pages, page]);
-      this.failed.set(false);
-    } catch (error) {
-      if (search !== this.search) return;
-      this.failed.set(true);
-      if (statusOf(error) === 401) void this.failure.endSession();
-    } finally {
-      delete search.loading;
-      if (search === this.search) this.loading.set(false);
-    }
+  /** Puts what `change` makes of the row with that `id` in its place. */
+  change(id: Id, change: (row: Row) => Row): void {
+    this.changeRows((rows) => rows.map((row) => (idOf(row) === id ? change(row) : row)));
   }
+
+  /** Takes out the row with that `id`, which the server has deleted. The pages that follow skip no row for it. */
+  remove(id: Id): void {
+    if (!this.rows().some((row) => idOf(row) === id)) return;
+    this.changeRows((rows) => rows.filter((row) => idOf(row) !== id));
+    this.removed.update((count) => count + 1);
+    this.search.overlaps = true;
+  }
+
+  private beginSearch(): Search {
+    this.wanted.set(null);
+    this.loading.set(false);
+    this.failed.set(false);
+    return (this.search = {});
+  }
+
+  private hold(pages: readonly HeldPage<Row, Answer>[]): void {
+    this.pages.set(pages);
+    this.reached.set(1);
+    this.removed.set(0);
+  }
+
+  private changeRows(change: (rows: readonly Row[]) => readonly Row[]): void {
+    this.pages.update((pages) => pages.map((page) => ({ ...page, rows: change(page.rows) })));
+  }
+
+  private run(search: Search, load: () => Promise<void>): Promise<void> {
+    const settle = (hasFailed: boolean) => {
+      delete search.loading;
+      if (search !== this.search) return;
+      this.failed.set(hasFailed);
+      this.loading.set(false);
+    };
+    this.loading.set(true);
+    return (search.loading = load().then(
+      () => settle(false),
+      (error: unknown) => {
+        settle(true);
+        if (search === this.search) this.onFailure(error);
+      },
+    ));
+  }
+
+  private async ask(number: number): Promise<HeldPage<Row, Answer>> {
+    const page = await this.load(number);
+    return { ...page, number, size: page.rows.length };
+  }
+
+  /** Each removed row has moved the server's pages up by one row, so the last pages held are asked for once more. */
+  private async appendNext(search: Search): Promise<void> {
+    const goal = (this.last()?.number ?? 0) + 1;
+    do {
+      const { number = 0, size = 0 } = this.last() ?? {};
+      const removed = this.removed();
+      const page = await this.ask(Math.max(1, number + 1 - Math.ceil(removed / (size || 1))));
+      if (search !== this.search) return;
+      // A page that crossed a removal may have been cut before it or after it.
+      if (removed === this.removed()) this.append(page);
+    } while ((this.last()?.number ?? 0) < goal && this.hasMore());
+  }
+
+  private append(page: HeldPage<Row, Answer>): void {
+    const isRepeated = page.currentPage !== undefined && page.currentPage === this.last()?.currentPage;
+    let rows = isRepeated ? [] : page.rows;
+    if (this.search.overlaps) {
+      const held = new Set(this.rows().map(idOf));
+      rows = page.rows.filter((row) => !held.has(idOf(row)));
+    }
+    this.pages.update((pages) => [...pages, { ...page, rows }]);
+    this.removed.set(0);
+  }
+}
+
+function idOf(row: unknown): Id | undefined {
+  return (row as { readonly id?: Id }).id;
 }

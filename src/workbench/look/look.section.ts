@@ -1,6 +1,9 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Component, type Type } from '@angular/core';
 import { ColoursSample } from './colours.sample';
+import { ListStatesSample } from './list-states.sample';
+import { TableSample } from './table.sample';
+import { WizardSample } from './wizard.sample';
 
 /** One sample for each family of the look, under its heading. */
 const SAMPLES: readonly (readonly [heading: string, sample: Type<unknown>])[] = [
@@ -10,6 +13,9 @@ const SAMPLES: readonly (readonly [heading: string, sample: Type<unknown>])[] = 
   // What opens above a page
 
   // Lists and tables
+  ['Table', TableSample],
+  ['List states', ListStatesSample],
+  ['Wizard', WizardSample],
 
   // Figures, photos and people
 ];

@@ -2,7 +2,7 @@ import { Component, inject, input, linkedSignal, output } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { ItemComponent } from '@/components/list/item/item.component';
 import { ListHeaderComponent } from '@/components/list/list-header/list-header.component';
-import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { RadioComponent } from '@/components/list/radio/radio.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { sameId } from '@/interfaces/filter-id';
@@ -10,7 +10,8 @@ import type { ReportManual } from '@/interfaces/reports/report-filters';
 import { ReportFiltersService } from '@/providers/reports/report-filters.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { formatDay } from '@/util/dates/days';
-import { type Page, PagedList } from '@/util/paged-list/paged-list';
+import { type Page, readPage } from '@/util/paged-list/page';
+import { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
 import { FilterItem } from '@/util/filters/filter-item';
 import { ManualsHeadComponent } from '../manuals-head/manuals-head.component';
@@ -25,7 +26,7 @@ export type ManualItem = FilterItem<ReportManual>;
     ItemComponent,
     ListHeaderComponent,
     ManualsHeadComponent,
-    PagedListEndComponent,
+    ListStateComponent,
     PMIcon,
     RadioComponent,
   ],
@@ -67,8 +68,8 @@ export class ManualFilterComponent extends ManualsList {
   }
 
   private async loadManuals(page: number): Promise<Page<ManualItem>> {
-    const { data, meta } = await this.reports.getManuals({ ...this.query(), manualsId: [], page });
-    return { rows: data.map((manual) => this.toItem(manual)), total: meta.total, lastPage: meta.last_page };
+    const answer = await this.reports.getManuals({ ...this.query(), manualsId: [], page });
+    return readPage(answer, (manual) => this.toItem(manual));
   }
 
   private toItem(manual: ReportManual): ManualItem {

@@ -5,13 +5,14 @@ import { CheckComponent } from '@/components/list/check/check.component';
 import { GroupComponent } from '@/components/list/group/group.component';
 import { ItemComponent } from '@/components/list/item/item.component';
 import { ListHeaderComponent } from '@/components/list/list-header/list-header.component';
-import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { CalendarBlackIcon } from '@/icons/icons/calendar-black.icon';
 import type { FilterId } from '@/interfaces/filter-id';
 import { DashboardService } from '@/providers/dashboard/dashboard.service';
 import { DashboardUtils, type ManualMonthGroup, type MonthManual } from '@/util/dashboard/dashboard-utils';
 import { formatDay } from '@/util/dates/days';
-import { type Page, PagedList } from '@/util/paged-list/paged-list';
+import type { Page } from '@/util/paged-list/page';
+import { PagedList } from '@/util/paged-list/paged-list';
 import type { FilterItem } from '@/util/filters/filter-item';
 import { ManualsHeadComponent } from '../manuals-head/manuals-head.component';
 import { ManualsList } from '../manuals-list';
@@ -35,7 +36,7 @@ export type ChosenManuals = FilterItem<{
     ListHeaderComponent,
     LowerCasePipe,
     ManualsHeadComponent,
-    PagedListEndComponent,
+    ListStateComponent,
     TranslatePipe,
   ],
   templateUrl: './manual-groups-filter.component.html',

@@ -2,12 +2,13 @@ import { Component, inject, input, type OnInit, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ItemComponent } from '@/components/list/item/item.component';
 import { NavigableComponent } from '@/components/list/navigable/navigable.component';
-import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { type FilterId, sameId } from '@/interfaces/filter-id';
 import { ReportFiltersService } from '@/providers/reports/report-filters.service';
 import { NoticeService } from '@/util/notice/notice.service';
-import { type Page, PagedList } from '@/util/paged-list/paged-list';
+import type { Page } from '@/util/paged-list/page';
+import { PagedList } from '@/util/paged-list/paged-list';
 import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
 import { ProfileItem } from '@/util/filters/profile-item';
 
@@ -22,7 +23,7 @@ const PROFILE_STORES = 1;
     FiltersHeaderComponent,
     ItemComponent,
     NavigableComponent,
-    PagedListEndComponent,
+    ListStateComponent,
     PMIcon,
     TranslatePipe,
   ],

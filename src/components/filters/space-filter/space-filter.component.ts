@@ -1,19 +1,18 @@
 import { LowerCasePipe } from '@angular/common';
-import { Component, computed, inject, input, type OnInit, output, signal } from '@angular/core';
+import { Component, computed, inject, Injector, input, type OnInit, output, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CheckComponent } from '@/components/list/check/check.component';
 import { GroupComponent } from '@/components/list/group/group.component';
 import { ItemComponent } from '@/components/list/item/item.component';
 import { ListHeaderComponent } from '@/components/list/list-header/list-header.component';
-import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
-import { LoadingComponent } from '@/components/loading/loading.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { type FilterId, sameId } from '@/interfaces/filter-id';
 import type { ReportSpace, ReportSpaceCategory } from '@/interfaces/reports/report-filters';
 import { ReportFiltersService } from '@/providers/reports/report-filters.service';
-import { FailureService } from '@/util/failure/failure.service';
 import { NoticeService } from '@/util/notice/notice.service';
-import { type Page, PagedList } from '@/util/paged-list/paged-list';
+import { type Page, readPage } from '@/util/paged-list/page';
+import { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
 import { BulkWork } from '../bulk-work';
 import type { FilterItem } from '@/util/filters/filter-item';
@@ -32,9 +31,8 @@ import { ChosenSpaces, SpaceCategory } from './space-category';
     InputFilterComponent,
     ItemComponent,
     ListHeaderComponent,
-    LoadingComponent,
     LowerCasePipe,
-    PagedListEndComponent,
+    ListStateComponent,
     PMIcon,
     TranslatePipe,
   ],
@@ -50,7 +48,7 @@ export class SpaceFilterComponent implements OnInit {
 
   private readonly reports = inject(ReportFiltersService);
   private readonly notice = inject(NoticeService);
-  private readonly failure = inject(FailureService);
+  private readonly injector = inject(Injector);
   private readonly bulkWork = inject(BulkWork);
   protected readonly isWeb = inject(PlatformService).isWeb;
 
@@ -110,17 +108,17 @@ export class SpaceFilterComponent implements OnInit {
   }
 
   private async loadCategories(page: number): Promise<Page<SpaceCategory>> {
-    const { data, total, last_page } = await this.reports.getSpaceCategories({
+    const answer = await this.reports.getSpaceCategories({
       search: this.searchedText(),
       manual: this.manuals(),
       page,
     });
-    return { rows: data.map((category) => this.toCategory(category)), total, lastPage: last_page };
+    return readPage(answer, (category) => this.toCategory(category));
   }
 
   private toCategory(record: ReportSpaceCategory): SpaceCategory {
     const before = this.selected().find((chosen) => sameId(chosen?.id, record.categoryId));
-    const spaces = new PagedList(() => this.loadSpaces(category), this.failure);
+    const spaces = new PagedList(() => this.loadSpaces(category), { injector: this.injector });
     const category: SpaceCategory = new SpaceCategory(record, spaces, before?.otherData.selectedSpaces ?? []);
     // One without chosen spaces comes from a stored request.
     if (before) category.selected.set(true);

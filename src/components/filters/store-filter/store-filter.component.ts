@@ -1,16 +1,17 @@
 import { Component } from '@angular/core';
 import { CheckComponent } from '@/components/list/check/check.component';
 import { ItemComponent } from '@/components/list/item/item.component';
-import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import { type Page, PagedList } from '@/util/paged-list/paged-list';
+import { type Page, readPage } from '@/util/paged-list/page';
+import { PagedList } from '@/util/paged-list/paged-list';
 import { type StoreItem, StoresList } from '../stores-list';
 import { StoresHeadComponent } from '../stores-head/stores-head.component';
 
 /** Lists the stores of the chain, of which any number is chosen for a report profile. */
 @Component({
   selector: 'pm-store-filter',
-  imports: [CheckComponent, ItemComponent, PagedListEndComponent, PMIcon, StoresHeadComponent],
+  imports: [CheckComponent, ItemComponent, ListStateComponent, PMIcon, StoresHeadComponent],
   templateUrl: './store-filter.component.html',
   styleUrl: '../filter-list.scss',
 })
@@ -34,12 +35,13 @@ export class StoreFilterComponent extends StoresList {
 
   private async loadStores(page: number): Promise<Page<StoreItem>> {
     const profile = this.selected();
-    const { data, meta } = await this.reports.getStores({
+    const answer = await this.reports.getStores({
       search: this.searchedText(),
       ...this.scope(),
       page,
     });
-    const rows = data.map((store) => this.toItem(store, () => profile.storesIn(null).has(String(store.id))));
-    return { rows, total: meta.total, lastPage: meta.last_page };
+    return readPage(answer, (store) =>
+      this.toItem(store, () => profile.storesIn(null).has(String(store.id))),
+    );
   }
 }

@@ -1,15 +1,14 @@
 import { LowerCasePipe } from '@angular/common';
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, Injector } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CheckComponent } from '@/components/list/check/check.component';
 import { GroupComponent } from '@/components/list/group/group.component';
 import { ItemComponent } from '@/components/list/item/item.component';
-import { PagedListEndComponent } from '@/components/list/paged-list-end/paged-list-end.component';
-import { LoadingComponent } from '@/components/loading/loading.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { sameId } from '@/interfaces/filter-id';
-import { FailureService } from '@/util/failure/failure.service';
-import { type Page, PagedList } from '@/util/paged-list/paged-list';
+import { type Page, readPage } from '@/util/paged-list/page';
+import { PagedList } from '@/util/paged-list/paged-list';
 import { chooseWhole } from '@/util/filters/paged-group';
 import { type StoreItem, StoresList } from '../stores-list';
 import { StoresHeadComponent } from '../stores-head/stores-head.component';
@@ -25,9 +24,8 @@ const PROFILE_GROUP = '5';
     CheckComponent,
     GroupComponent,
     ItemComponent,
-    LoadingComponent,
     LowerCasePipe,
-    PagedListEndComponent,
+    ListStateComponent,
     PMIcon,
     StoresHeadComponent,
     TranslatePipe,
@@ -36,7 +34,7 @@ const PROFILE_GROUP = '5';
   styleUrl: '../filter-list.scss',
 })
 export class StoreGroupsFilterComponent extends StoresList {
-  private readonly failure = inject(FailureService);
+  private readonly injector = inject(Injector);
 
   protected readonly list = new PagedList((page) => this.loadGroups(page));
   protected readonly listsGroups = computed(() => sameId(this.selected().id, PROFILE_GROUP));
@@ -68,29 +66,27 @@ export class StoreGroupsFilterComponent extends StoresList {
       );
       return { rows, total: totalGroup, lastPage: 1 };
     }
-    const { data, meta } = await this.reports.getUsers(query);
-    const rows = data.map((record) => {
+    const answer = await this.reports.getUsers(query);
+    return readPage(answer, (record) => {
       const { id, userName, photo } = record.user;
       return this.toGroup({ id, title: userName, image: photo?.url, otherData: record });
     });
-    return { rows, total: meta.total, lastPage: meta.last_page };
   }
 
   private toGroup(fields: StoreGroupFields): StoreGroup {
-    const stores = new PagedList((page) => this.loadStores(group, page), this.failure);
+    const stores = new PagedList((page) => this.loadStores(group, page), { injector: this.injector });
     const group: StoreGroup = new StoreGroup(fields, stores, this.selected());
     return group;
   }
 
   private async loadStores(group: StoreGroup, page: number): Promise<Page<StoreItem>> {
-    const { data, meta } = await this.reports.getStores({
+    const answer = await this.reports.getStores({
       ...this.scope(),
       group: this.listsGroups() ? group.id : '',
       user: this.listsGroups() ? '' : group.id,
       page,
       size: 30,
     });
-    const rows = data.map((store) => this.toItem(store, () => group.holds(store.id)));
-    return { rows, total: meta.total, lastPage: meta.last_page };
+    return readPage(answer, (store) => this.toItem(store, () => group.holds(store.id)));
   }
 }

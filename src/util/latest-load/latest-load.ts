@@ -1,0 +1,67 @@
+import { signal } from '@angular/core';
+import { failureHandler, type LoadOptions } from './load-options';
+
+/**
+ * Something that is asked of the server again and again, created while its component is. The newest load wins: the
+ * answer or failure of an earlier one is dropped. Unlike Angular's `resource` it loads only when told, can be awaited,
+ * and keeps its value through a failure.
+ */
+export class LatestLoad<Value> {
+  private readonly held = signal<Value | undefined>(undefined);
+  private readonly loading = signal(false);
+  private readonly failed = signal(false);
+  private readonly onFailure: (error: unknown) => void;
+  private newest = 0;
+
+  /** Unknown until a load has succeeded. */
+  readonly value = this.held.asReadonly();
+  readonly isLoading = this.loading.asReadonly();
+  /** Until the next load begins. */
+  readonly hasFailed = this.failed.asReadonly();
+
+  constructor(
+    private readonly load: () => Promise<Value>,
+    options: LoadOptions = {},
+  ) {
+    this.onFailure = failureHandler(options);
+  }
+
+  /** Loads while the value stays. Never rejects; true when this load's answer has become the value. */
+  async reload(): Promise<boolean> {
+    const number = ++this.newest;
+    this.loading.set(true);
+    this.failed.set(false);
+    try {
+      const value = await this.load();
+      if (number !== this.newest) return false;
+      this.held.set(value);
+      return true;
+    } catch (error) {
+      if (number !== this.newest) return false;
+      this.failed.set(true);
+      this.onFailure(error);
+      return false;
+    } finally {
+      if (number === this.newest) this.loading.set(false);
+    }
+  }
+
+  /** Forgets the value and loads: for a new question, under which the former answer must not show. */
+  restart(): Promise<boolean> {
+    this.clear();
+    return this.reload();
+  }
+
+  /** Forgets the value and the load that is under way. */
+  clear(): void {
+    this.newest++;
+    this.held.set(undefined);
+    this.loading.set(false);
+    this.failed.set(false);
+  }
+
+  /** Follows a change that the server has confirmed, without asking again. */
+  update(change: (value: Value) => Value): void {
+    this.held.update((value) => (value === undefined ? value : change(value)));
+  }
+}
