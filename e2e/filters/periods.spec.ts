@@ -32,6 +32,19 @@ test('the period of the dashboard is applied, cleared or left', async ({ app, pa
   }
 });
 
+test('a chip ends a period that was begun on the calendar', async ({ app, page }) => {
+  const { dialog } = app;
+  const day = (name: string) => dialog.getByRole('button', { name, exact: true }).click();
+  await page.getByRole('button', { name: 'Dashboard period' }).click();
+  await dialog.getByRole('button', { name: 'Início' }).click();
+  await day('2 de março');
+  await dialog.getByRole('button', { name: 'Semana' }).click();
+  await day('5 de março');
+  await day('7 de março');
+  await dialog.getByRole('button', { name: 'Aplicar filtros' }).click();
+  await expect(page.getByRole('status')).toContainText('05 mar 2026 - 07 mar 2026');
+});
+
 test.describe('on a phone', () => {
   test.use(PHONE);
 

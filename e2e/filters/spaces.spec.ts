@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { expect, PHONE, test } from '../support/test.ts';
 
+const CATEGORIES = 'GET /report/category/space';
 const SPACES = 'POST /reports/filter/space';
 
 const row = (dialog: Locator, name: string) => dialog.getByRole('button', { name: new RegExp(`^${name}`) });
@@ -45,6 +46,24 @@ test('spaces are chosen by category, and a choice waits for its spaces', async (
   await row(app.dialog, 'Caixa').click();
   await app.dialog.getByRole('button', { name: 'Fechar' }).click();
   await expect(returned).toHaveText('none');
+});
+
+test('a chosen category stays when its page is not loaded', async ({ app, page, server }) => {
+  const open = () => page.getByRole('button', { name: 'Spaces' }).click();
+  const apply = () => app.dialog.getByRole('button', { name: 'Aplicar filtros' }).click();
+  await open();
+  await row(app.dialog, 'Vitrine').click();
+  await apply();
+  await expect(page.getByRole('status')).toHaveText('Vitrine 5');
+
+  const first = [{ categoryId: 900, nm_category: 'Estoque', totalSpace: 1 }];
+  server.next(CATEGORIES, { body: { data: first, total: 10, last_page: 2 } });
+  server.next(CATEGORIES, { status: 500 });
+  server.next(SPACES, { body: { data: [{ id: 901, nm_space: 'Prateleira' }], total: 1 } });
+  await open();
+  await row(app.dialog, 'Estoque').click();
+  await apply();
+  await expect(page.getByRole('status')).toHaveText('Estoque 1, Vitrine 5');
 });
 
 test.describe('on a phone', () => {

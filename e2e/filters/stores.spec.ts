@@ -8,10 +8,7 @@ function row(dialog: Locator, name: string): Locator {
   return dialog.getByRole('button', { name: new RegExp(`^\\s*${name}`, 'i') });
 }
 
-test.beforeEach(async ({ app, page }) => {
-  await app.openWorkbench('stores');
-  await page.getByRole('button', { name: 'Profile' }).click();
-});
+test.beforeEach(({ app }) => app.openWorkbench('stores'));
 
 test('groups of stores are chosen as a whole or in part, and each keeps its own stores', async ({
   app,
@@ -23,6 +20,7 @@ test('groups of stores are chosen as a whole or in part, and each keeps its own 
   const open = (name: string) => dialog.getByRole('button', { name: `Ver mais ${name}` }).click();
   const stores = dialog.locator('[items] pm-list-item');
   const apply = () => dialog.getByRole('button', { name: 'Aplicar filtros' }).click();
+  await page.getByRole('button', { name: 'Profile' }).click();
   await group('Grupo de lojas').click();
 
   // The second page of stores fails. They come later, and are not chosen.
@@ -67,6 +65,44 @@ test('groups of stores are chosen as a whole or in part, and each keeps its own 
   await expect(group('Lojas piloto')).toContainText('1/12 loja selecionada');
 });
 
+test('a ticked group is in the profile at once, and its stores hold up no other dialog', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { dialog } = app;
+  const open = () => page.getByRole('button', { name: 'Groups, as on' }).click();
+  await open();
+  server.next(STORES, { status: 500 });
+  await row(dialog, 'Lojas conceito').click();
+  await expect(row(dialog, 'Lojas conceito')).toContainText('0/45 lojas selecionadas');
+
+  const { promise: allowed, resolve: allow } = Promise.withResolvers<void>();
+  await page.route('**/reports/filter/store', (route) => allowed.then(() => route.continue()));
+  await row(dialog, 'Lojas piloto').click();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('status')).toContainText('2 groups, 0 stores');
+
+  await page.getByRole('button', { name: 'Profile' }).click();
+  await expect(dialog.getByRole('button', { name: 'Aplicar filtros' })).toBeEnabled();
+  allow();
+  await expect(page.locator('workbench-stores output')).toContainText('2 groups, 12 stores');
+});
+
+test("a stored request's stores show in their groups", async ({ app, page }) => {
+  const { dialog } = app;
+  await page.getByRole('button', { name: 'Groups, as on' }).click();
+  await row(dialog, 'Lojas conceito').click();
+  await expect(dialog.getByRole('button', { name: 'Salvar' })).toBeEnabled();
+  await dialog.getByRole('button', { name: 'Ver mais Lojas conceito' }).click();
+  await dialog.locator('[items] pm-list-item').first().click();
+  await dialog.getByRole('button', { name: 'Salvar' }).click();
+  await expect(page.getByRole('status')).toContainText('1 groups, 44 stores');
+
+  await page.getByRole('button', { name: 'Groups, as on' }).click();
+  await expect(row(dialog, 'Lojas conceito')).toContainText('44/45 lojas selecionadas');
+});
+
 test.describe('on a phone', () => {
   test.use(PHONE);
 
@@ -77,6 +113,7 @@ test.describe('on a phone', () => {
   }) => {
     const { dialog } = app;
     const back = () => dialog.locator('header').getByRole('button', { name: 'Voltar' }).click();
+    await page.getByRole('button', { name: 'Profile' }).click();
     await row(dialog, 'Loja').click();
     await expect(dialog.getByText('Selecionado (0/500)')).toBeVisible();
 

@@ -1,11 +1,14 @@
 import {
+  afterRenderEffect,
   Component,
   computed,
   CUSTOM_ELEMENTS_SCHEMA,
+  type ElementRef,
   linkedSignal,
   model,
   output,
   signal,
+  viewChild,
 } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import 'cally';
@@ -29,6 +32,8 @@ export class DateRangeComponent {
   readonly onSelectStart = output();
   readonly onSelectEnd = output();
 
+  private readonly calendar =
+    viewChild.required<ElementRef<HTMLElementTagNameMap['calendar-range']>>('calendar');
   private readonly today = dayjs().startOf('day');
   private readonly earliest = this.today.subtract(36, 'months');
   protected readonly min = queryDay(this.earliest);
@@ -45,6 +50,14 @@ export class DateRangeComponent {
   private readonly page = computed(() => (this.choosesMonth() ? 'year' : 'month'));
   protected readonly hasPrevious = computed(() => this.shownDay().isAfter(this.earliest, this.page()));
   protected readonly hasNext = computed(() => this.shownDay().isBefore(this.today, this.page()));
+
+  constructor() {
+    // A range that comes from outside ends the one that was begun with a first tap.
+    afterRenderEffect(() => {
+      this.dateRange();
+      this.calendar().nativeElement.tentative = '';
+    });
+  }
 
   protected turn(pages: 1 | -1): void {
     this.show(this.shownDay().add(pages, this.page()));

@@ -7,7 +7,7 @@ import { dayjs } from '@/util/dates/dates';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
-import { BulkWork } from './bulk-work';
+import { BulkWork } from '@/util/filters/bulk-work';
 import type { FilterItem } from '@/util/filters/filter-item';
 import { MemberItem } from '@/util/filters/paged-group';
 import type { ProfileItem } from '@/util/filters/profile-item';

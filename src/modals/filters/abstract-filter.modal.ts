@@ -1,5 +1,5 @@
 import { computed, Directive, inject, input, linkedSignal } from '@angular/core';
-import { BulkWork } from '@/components/filters/bulk-work';
+import { BulkWork } from '@/util/filters/bulk-work';
 import type { FilterItem } from '@/util/filters/filter-item';
 import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';

@@ -51,7 +51,7 @@ export abstract class PagedGroup<Data = unknown, MemberData = unknown> extends F
   }
 
   toggle(member: FilterItem): void {
-    this.change([member], !member.selected());
+    if (!this.isBeingChosen()) this.change([member], !member.selected());
   }
 
   /** Chooses all of its members; only those before the page that failed, if one does. */
@@ -59,7 +59,7 @@ export abstract class PagedGroup<Data = unknown, MemberData = unknown> extends F
     this.isBeingChosen.set(true);
     const members = await this.list.loadAll();
     if (!this.isBeingChosen()) return;
-    this.change(members, true);
+    this.complete(members);
     this.isBeingChosen.set(false);
   }
 
@@ -70,6 +70,11 @@ export abstract class PagedGroup<Data = unknown, MemberData = unknown> extends F
 
   protected isChosen(): boolean {
     return this.chosen().size > 0;
+  }
+
+  /** The members have arrived for which the set was chosen. */
+  protected complete(members: readonly FilterItem[]): void {
+    this.change(members, true);
   }
 
   protected abstract change(members: readonly FilterItem[], chosen: boolean): void;

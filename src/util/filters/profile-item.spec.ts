@@ -26,6 +26,25 @@ describe('ProfileItem', () => {
     expect(profile.selectedGroups()).toEqual(['coast']);
   });
 
+  it('gives the stores of a stored request to their groups as these arrive, and loses none meanwhile', () => {
+    profile.restore({ groups: ['north', 'coast'], stores: [1, 2, 7] });
+    profile.place('north', stores(1, 2, 4));
+    expect([...profile.storesIn('north').values()]).toEqual([1, 2]);
+    expect(profile.selectedStores()).toEqual([1, 2, 7]);
+
+    profile.choose(stores(1), false, 'north');
+    profile.place('north', stores(1, 2, 4));
+    profile.place('coast', stores(2, 7));
+    expect(profile.selectedStores()).toEqual([2, 7]);
+    profile.unchooseGroup('coast');
+    expect([profile.selectedGroups(), profile.selectedStores()]).toEqual([['north'], [2]]);
+  });
+
+  it('takes the stored stores of a profile without groups', () => {
+    profile.restore({ groups: [], stores: [8, 9] });
+    expect([profile.selectedGroups(), [...profile.storesIn(null).values()]]).toEqual([[], [8, 9]]);
+  });
+
   it('leaves the groups that a search hides without their stores', () => {
     profile.unchooseGroup('north');
     profile.unchooseStores();

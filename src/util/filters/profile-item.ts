@@ -1,12 +1,14 @@
 import { computed, signal } from '@angular/core';
 import type { FilterId } from '@/interfaces/filter-id';
 import type { ReportProfile } from '@/interfaces/reports/report-filters';
-import { changeChoice, type ChosenIds, FilterItem } from './filter-item';
+import { changeChoice, type ChosenIds, chosenIds, FilterItem } from './filter-item';
 
 /** The stores chosen in one group; those chosen one by one have none. */
 interface Choice {
   readonly group: FilterId | null;
   readonly stores: ChosenIds;
+  /** Of a stored request: its stores that this group has not been found to hold. */
+  readonly stored?: ChosenIds;
 }
 
 /**
@@ -15,11 +17,16 @@ interface Choice {
  */
 export class ProfileItem extends FilterItem<ReportProfile> {
   private readonly choices = signal<ReadonlyMap<string, Choice>>(new Map());
+  /** A stored request does not tell which store was chosen in which group. These have been found in none yet. */
+  private readonly unplaced = signal<ChosenIds>(new Map());
   private readonly total = signal<number | null>(null);
 
   readonly selectedGroups = computed(() => [...this.choices().values()].flatMap(({ group }) => group ?? []));
   readonly selectedStores = computed(() => {
-    const ids = [...this.choices().values()].flatMap(({ stores }) => [...stores]);
+    const ids = [...this.choices().values()].flatMap(({ stores, stored }) => [
+      ...stores,
+      ...(stored ? this.unplaced() : []),
+    ]);
     return [...new Map(ids).values()];
   });
   readonly hasChoice = computed(() => this.choices().size > 0);
@@ -42,16 +49,40 @@ export class ProfileItem extends FilterItem<ReportProfile> {
     return this.choices().get(String(group))?.stores ?? new Map();
   }
 
-  /** Chooses or unchooses stores. A group is chosen as long as one of its stores is. */
+  /** Chooses or unchooses stores. Choosing chooses their group, even without any; it is given up with its last store. */
   choose(stores: readonly FilterItem[], chosen: boolean, group: FilterId | null = null): void {
     const ids = changeChoice(this.storesIn(group), stores, chosen);
-    const choices = new Map(this.choices());
-    if (ids.size) choices.set(String(group), { group, stores: ids });
-    else choices.delete(String(group));
-    this.choices.set(choices);
+    if (ids.size || (chosen && group !== null)) this.change(group, { stores: ids });
+    else this.unchooseGroup(group);
   }
 
-  unchooseGroup(group: FilterId): void {
+  /** Takes the choice of a stored request. `groups` are as well the people who look after stores. */
+  restore({ groups, stores }: Readonly<Record<'groups' | 'stores', readonly FilterId[]>>): void {
+    const stored = chosenIds(stores);
+    this.clear();
+    this.unplaced.set(stored);
+    for (const group of groups) this.change(group, { stores: new Map(), stored });
+    if (stores.length && !groups.length) this.change(null, { stores: stored });
+  }
+
+  /** Which stores are chosen in such a group shows only as its `members` are placed. */
+  isRestored(group: FilterId): boolean {
+    return !!this.choices().get(String(group))?.stored;
+  }
+
+  /** Chooses in a restored group those of its members that the stored request names. */
+  place(group: FilterId, members: readonly FilterItem[]): void {
+    const { stores, stored } = this.choices().get(String(group)) ?? {};
+    if (!stores || !stored) return;
+    const found = members.filter(({ id }) => stored.has(String(id)));
+    this.change(group, {
+      stores: changeChoice(stores, found, true),
+      stored: changeChoice(stored, found, false),
+    });
+    this.unplaced.update((ids) => changeChoice(ids, found, false));
+  }
+
+  unchooseGroup(group: FilterId | null): void {
     const choices = new Map(this.choices());
     choices.delete(String(group));
     this.choices.set(choices);
@@ -74,5 +105,10 @@ export class ProfileItem extends FilterItem<ReportProfile> {
   clear(): void {
     this.choices.set(new Map());
     this.total.set(null);
+  }
+
+  private change(group: FilterId | null, change: Omit<Choice, 'group'>): void {
+    const key = String(group);
+    this.choices.update((choices) => new Map(choices).set(key, { ...choices.get(key), group, ...change }));
   }
 }

@@ -1,4 +1,5 @@
 import { Injector } from '@angular/core';
+import { BulkWork } from '@/util/filters/bulk-work';
 
 /**
  * The handle of an open dialog or popover, injected by its component:
@@ -17,6 +18,6 @@ export class DialogRef<Result = void> {
 export function dialogInjector(parent: Injector, dismiss: (result?: unknown) => Promise<boolean>): Injector {
   return Injector.create({
     parent,
-    providers: [{ provide: DialogRef, useValue: new DialogRef<unknown>(dismiss) }],
+    providers: [BulkWork, { provide: DialogRef, useValue: new DialogRef<unknown>(dismiss) }],
   });
 }

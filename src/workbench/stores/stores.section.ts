@@ -36,6 +36,10 @@ export class StoresSection {
 
   protected async chooseGroups(): Promise<void> {
     const profile = new ProfileItem({ id: 5, title: 'Grupo de lojas', icon: 'icon-group2', group: true });
+    // Like a stored request, it knows nothing but the ids.
+    const last = this.profile();
+    if (last?.id === profile.id)
+      profile.restore({ groups: last.selectedGroups(), stores: last.selectedStores() });
     await this.navigation.openDialog(
       'PhotosReportProfileStoreFilterDesktopModal',
       { selected: profile, group: true, saveAndCloseButtons: true },

@@ -25,6 +25,8 @@ export class FilterDashComponent {
   readonly filters = input<DashFilterSelection>();
   /** Users of a store see no other stores. */
   readonly isStore = input(false);
+  /** The web frame has a button of its own for it. */
+  readonly showClearFilter = input(true);
   readonly changeFilters = output<DashFilterSelection>();
 
   private readonly alerts = inject(AlertService);

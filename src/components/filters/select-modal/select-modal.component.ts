@@ -3,7 +3,7 @@ import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { AlertInfoComponent } from '../../alert-info/alert-info.component';
-import { BulkWork } from '../bulk-work';
+import { BulkWork } from '@/util/filters/bulk-work';
 
 /** The frame of a filter dialog on the phone: a way back, the content, and one button that applies the choice. */
 @Component({

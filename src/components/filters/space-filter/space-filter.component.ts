@@ -14,7 +14,7 @@ import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
-import { BulkWork } from '../bulk-work';
+import { BulkWork } from '@/util/filters/bulk-work';
 import type { FilterItem } from '@/util/filters/filter-item';
 import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
 import { InputFilterComponent } from '../input-filter/input-filter.component';
@@ -43,7 +43,6 @@ export class SpaceFilterComponent implements OnInit {
   readonly manuals = input<readonly FilterId[]>([]);
   readonly selected = input<readonly (ChosenSpaces | null)[]>([]);
   readonly showSearchInput = input(false);
-  /** The choice among the categories that the search leaves. */
   readonly onChange = output<readonly ChosenSpaces[]>();
 
   private readonly reports = inject(ReportFiltersService);
@@ -70,8 +69,9 @@ export class SpaceFilterComponent implements OnInit {
   }
 
   protected toggle(category: SpaceCategory): void {
-    if (category.selected()) this.unchoose([category]);
-    else this.choose([category]);
+    if (!category.selected()) return this.choose([category]);
+    category.unchoose();
+    this.report();
   }
 
   protected toggleSpace(category: SpaceCategory, space: FilterItem): void {
@@ -80,13 +80,12 @@ export class SpaceFilterComponent implements OnInit {
   }
 
   protected selectAll(): void {
-    const categories = this.categories.rows();
-    // After a search that failed the choice made before stays.
-    if (categories.length) this.choose(categories);
+    this.choose(this.categories.rows());
   }
 
   unselectAll(): void {
-    this.unchoose(this.categories.rows());
+    for (const category of this.categories.rows()) category.unchoose();
+    this.onChange.emit([]);
   }
 
   private choose(categories: readonly SpaceCategory[]): void {
@@ -96,15 +95,16 @@ export class SpaceFilterComponent implements OnInit {
     });
   }
 
-  private unchoose(categories: readonly SpaceCategory[]): void {
-    for (const category of categories) category.unchoose();
-    this.report();
-  }
-
+  /** What was chosen before stays, where it lies on a page that is not loaded or outside the search. */
   private report(): void {
-    this.onChange.emit(
-      this.chosen().map(({ otherData, chosen }) => new ChosenSpaces(otherData, [...chosen().values()])),
+    const rows = this.categories.rows();
+    const listed = this.chosen().map(
+      ({ otherData, chosen }) => new ChosenSpaces(otherData, [...chosen().values()]),
     );
+    const unlisted = this.selected().flatMap((given) =>
+      given && !rows.some(({ id }) => sameId(id, given.id)) ? given : [],
+    );
+    this.onChange.emit([...listed, ...unlisted]);
   }
 
   private async loadCategories(page: number): Promise<Page<SpaceCategory>> {

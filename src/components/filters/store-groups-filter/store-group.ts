@@ -24,6 +24,17 @@ export class StoreGroup extends PagedGroup<ReportFilterGroup | ReportFilterUser,
     super(fields, stores, fields.otherData.totalStore);
   }
 
+  /** The profile has the group at once: its opener may read it before the stores have come. */
+  override choose(): Promise<void> {
+    this.change([], true);
+    return super.choose();
+  }
+
+  /** The opener may also have given the group up meanwhile. */
+  protected override complete(stores: readonly FilterItem[]): void {
+    if (this.isChosen()) super.complete(stores);
+  }
+
   protected override isChosen(): boolean {
     return this.profile.hasGroup(this.id);
   }

@@ -76,6 +76,7 @@ export class StoreGroupsFilterComponent extends StoresList {
   private toGroup(fields: StoreGroupFields): StoreGroup {
     const stores = new PagedList((page) => this.loadStores(group, page), { injector: this.injector });
     const group: StoreGroup = new StoreGroup(fields, stores, this.selected());
+    if (this.selected().isRestored(group.id)) void this.bulkWork.run(() => stores.loadAll());
     return group;
   }
 
@@ -87,6 +88,8 @@ export class StoreGroupsFilterComponent extends StoresList {
       page,
       size: 30,
     });
-    return readPage(answer, (store) => this.toItem(store, () => group.holds(store.id)));
+    const stores = readPage(answer, (store) => this.toItem(store, () => group.holds(store.id)));
+    this.selected().place(group.id, stores.rows);
+    return stores;
   }
 }

@@ -3,7 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { ItemComponent } from '@/components/list/item/item.component';
 import { ListHeaderComponent } from '@/components/list/list-header/list-header.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import { BulkWork } from '../bulk-work';
+import { BulkWork } from '@/util/filters/bulk-work';
 import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
 import { InputFilterComponent } from '../input-filter/input-filter.component';
 import type { ProfileItem } from '@/util/filters/profile-item';

@@ -1,12 +1,12 @@
 import { computed, Injectable, signal } from '@angular/core';
 
-/** Choosing or unchoosing in bulk. Until all of it is done, the frames of the filter dialogs neither apply nor close. */
+/** Choosing in bulk. Each dialog has its own, and its frame neither applies nor closes until all of it is done. */
 @Injectable({ providedIn: 'root' })
 export class BulkWork {
-  private readonly running = signal<readonly Promise<void>[]>([]);
+  private readonly running = signal<readonly Promise<unknown>[]>([]);
   readonly isRunning = computed(() => this.running().length > 0);
 
-  async run(work: () => Promise<void>): Promise<void> {
+  async run(work: () => Promise<unknown>): Promise<void> {
     const done = work();
     this.running.update((others) => [...others, done]);
     try {
