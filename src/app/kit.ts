@@ -9,7 +9,7 @@ import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
 // In the version that `@ionic/angular` brings: an entry of its own in package.json could install a second one.
-import { type IonicConfig, initialize } from '@ionic/core/components';
+import { type IonicConfig, initialize, setAssetPath as setKitAssetPath } from '@ionic/core/components';
 import { setAssetPath } from 'ionicons/components';
 
 interface KitConfig extends IonicConfig {
@@ -30,8 +30,10 @@ export function provideKit(config: KitConfig): EnvironmentProviders {
     provideAppInitializer(() => {
       inject(DOCUMENT).documentElement.classList.add('ion-ce');
       initialize(config);
-      // An icon that is placed by its name is fetched from the folder "svg" there.
+      // An icon that is placed by its name is fetched from the folder "svg" there. Ionic carries a copy of
+      // `ion-icon` for its own parts, and whichever of the two is loaded first draws all icons.
       setAssetPath(document.baseURI);
+      setKitAssetPath(document.baseURI);
     }),
   ]);
 }

@@ -12,7 +12,7 @@ export class HideHeaderDirective {
   }
 
   private follow(position: number): void {
-    const header = this.content.closest('.ion-page')?.querySelector('ion-header');
+    const header = this.content.closest('.ion-page')?.querySelector<HTMLElement>('pm-title-bar');
     const isDown = position > this.position && position > 0;
     this.position = position;
     if (!header) return;

@@ -4,6 +4,7 @@ import { Component } from '@angular/core';
 @Component({
   selector: 'pm-card',
   template: '<ng-content />',
-  styleUrl: './card.component.scss',
+  styles: ':host { display: flex }',
+  host: { class: 'pm-card' },
 })
 export class CardComponent {}

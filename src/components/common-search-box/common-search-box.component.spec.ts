@@ -1,9 +1,12 @@
 import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
 import { CommonSearchBoxComponent } from './common-search-box.component';
 
 it('searches once the typing has paused, and never after a cancel', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
   const box = TestBed.createComponent(CommonSearchBoxComponent);
+  box.detectChanges();
   const searched = vi.fn();
   box.componentInstance.onSearch.subscribe(searched);
   const field: HTMLInputElement = box.nativeElement.querySelector('input');
@@ -22,7 +25,7 @@ it('searches once the typing has paused, and never after a cancel', async () => 
 
   type('anab');
   box.detectChanges();
-  box.nativeElement.querySelector('button').click();
+  box.nativeElement.querySelector('.pm-button').click();
   vi.runAllTimers();
   expect(searched).toHaveBeenCalledOnce();
   vi.useRealTimers();

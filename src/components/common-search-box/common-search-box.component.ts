@@ -1,15 +1,15 @@
 import { Component, DestroyRef, inject, input, model, output } from '@angular/core';
-import { SearchIcon } from '@/icons/icons/search.icon';
+import { SearchBoxComponent } from '../search-box/search-box.component';
 
 /** The search starts by itself once nothing has been typed for so long. */
 const PAUSE = 2000;
 
-/** A search field with a button that leaves the search. */
+/** The search box that searches by itself, and names itself above while it holds a text. */
 @Component({
   selector: 'pm-common-search-box',
-  imports: [SearchIcon],
+  imports: [SearchBoxComponent],
   templateUrl: './common-search-box.component.html',
-  styleUrl: './common-search-box.component.scss',
+  styles: ':host { display: grid; gap: var(--pm-space-1) }',
 })
 export class CommonSearchBoxComponent {
   readonly placeholder = input('');
@@ -31,8 +31,13 @@ export class CommonSearchBoxComponent {
     this.search = setTimeout(() => this.onSearch.emit(text), PAUSE);
   }
 
-  protected cancel(): void {
+  protected searchNow(text: string): void {
     clearTimeout(this.search);
-    this.onCancel.emit(this.textFilter());
+    this.onSearch.emit(text);
+  }
+
+  protected cancel(held: string): void {
+    clearTimeout(this.search);
+    this.onCancel.emit(held);
   }
 }

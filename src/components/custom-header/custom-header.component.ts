@@ -3,7 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { AddBtnIcon } from '@/icons/icons/add-btn.icon';
 import { ChartSquareIcon } from '@/icons/icons/chart-square.icon';
 import { DeleteIcon } from '@/icons/icons/delete.icon';
-import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { BackButtonComponent } from '../back-button/back-button.component';
 import { HeaderComponent } from '../header/header.component';
 
 export type HeaderButton = 'chart' | 'add' | 'delete';
@@ -11,8 +11,9 @@ export type HeaderButton = 'chart' | 'add' | 'delete';
 /** The top bar of the announcement pages: back, title and, on phones, a few actions. */
 @Component({
   selector: 'custom-header',
-  imports: [AddBtnIcon, ChartSquareIcon, DeleteIcon, HeaderComponent, PMIcon, TranslatePipe],
+  imports: [AddBtnIcon, BackButtonComponent, ChartSquareIcon, DeleteIcon, HeaderComponent, TranslatePipe],
   templateUrl: './custom-header.component.html',
+  host: { '[class.beside-clue]': 'showClue() && isWeb()' },
 })
 export class CustomHeaderComponent {
   readonly title = input<string>();

@@ -1,16 +1,16 @@
 import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { CalendarBlackIcon } from '@/icons/icons/calendar-black.icon';
 import { type DateRange, formatDay } from '@/util/dates/days';
+import { DateFieldComponent } from '../date-field/date-field.component';
 
 export type DatePosition = 'FROM' | 'TO';
 
 /** The first and the last day of a range, each a button. */
 @Component({
   selector: 'pm-date-range-inputs',
-  imports: [CalendarBlackIcon, TranslatePipe],
+  imports: [DateFieldComponent, TranslatePipe],
   templateUrl: './date-range-inputs.component.html',
-  styleUrl: './date-range-inputs.component.scss',
+  styles: ':host { display: grid; grid-template-columns: 1fr 1fr; gap: var(--pm-space-3) }',
 })
 export class DateRangeInputsComponent {
   readonly dateRange = input.required<DateRange>();

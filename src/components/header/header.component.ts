@@ -1,21 +1,33 @@
-import { Component, input } from '@angular/core';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { TagUpdateComponent } from '../tag-update/tag-update.component';
+import { booleanAttribute, Component, computed, input } from '@angular/core';
+import { TitleBarComponent } from '../title-bar/title-bar.component';
 
 /**
- * The top bar of a page: elements marked `left`, the title and, on phones, elements marked `right`.
- * The page brings its own back button.
+ * The title bar for a page that chooses the form and brings its own title and `pm-back-button`, marked `left`.
+ * The web form carries the update tag and leaves out the elements marked `right`.
  */
 @Component({
   selector: 'pm-header',
-  imports: [IonHeader, IonToolbar, TagUpdateComponent],
-  templateUrl: './header.component.html',
-  styleUrl: './header.component.scss',
-  host: { '[class.web]': 'isWeb()', '[class.beside-clue]': 'showClue()' },
+  imports: [TitleBarComponent],
+  template: `
+    <pm-title-bar updateTag [hasBack]="false" [form]="form()" [showClue]="showClue()">
+      <ng-content select="[left]" ngProjectAs="[left]" />
+      <ng-content />
+      <ng-container ngProjectAs="[right]">
+        @if (!isWeb()) {
+          <ng-content select="[right]" />
+        }
+      </ng-container>
+    </pm-title-bar>
+  `,
+  styles: ':host { display: block }',
+  host: { '[class.beside-clue]': 'showClue() && isWeb()' },
 })
 export class HeaderComponent {
   readonly isWeb = input(false);
-  /** A box of tips is open at the right of the page. */
+  /** Above photos and films. */
+  readonly dark = input(false, { transform: booleanAttribute });
+  /** A panel of tips is open at the right of the page. */
   readonly showClue = input(false);
+
+  protected readonly form = computed(() => (this.dark() ? 'dark' : this.isWeb() ? 'web' : 'phone'));
 }

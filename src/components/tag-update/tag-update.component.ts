@@ -8,9 +8,10 @@ import { InfoCircleIcon } from '@/icons/icons/info-circle.icon';
   imports: [InfoCircleIcon, TranslatePipe],
   template: `
     <icon-info-circle aria-hidden="true" />
-    <strong>{{ 'common.update_component_text' | translate }}</strong>
+    {{ 'common.update_component_text' | translate }}
     <span>| {{ 'common.update_component_description' | translate }}</span>
   `,
   styleUrl: './tag-update.component.scss',
+  host: { class: 'pm-chip', 'data-tone': 'primary' },
 })
 export class TagUpdateComponent {}

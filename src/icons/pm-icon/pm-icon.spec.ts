@@ -4,10 +4,9 @@ import { PMIcon } from './pm-icon';
 
 const DRAWING = '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 2 2"><path d="M0 0h2"/></svg>';
 
-@Component({ imports: [PMIcon], template: '@if (placed()) {<pm-icon [src]="src()" />}' })
+@Component({ imports: [PMIcon], template: '<pm-icon [src]="src()" />' })
 class Host {
   readonly src = signal<string | null | undefined>(undefined);
-  readonly placed = signal(true);
 }
 
 let answer: () => Promise<Response>;
@@ -86,17 +85,18 @@ it('inserts shapes only', async () => {
   await vi.waitFor(() => expect(icon.innerHTML).toBe('<svg viewBox="0 0 1 1"><path d="M1 1"></path></svg>'));
 });
 
-it('keeps its first drawing when the name changes, and drops one that arrives after the icon is gone', async () => {
+it('follows its name, and drops a drawing that arrives after the next was asked for', async () => {
   let arrive = (_: Response): void => undefined;
   answer = () => new Promise((resolve) => (arrive = resolve));
   const { fixture, icon } = await place('late');
+  answer = async () => new Response(DRAWING.replace('M0 0h2', 'M1 1v1'));
   fixture.componentInstance.src.set('another');
-  await fixture.whenStable();
-  expect(request).toHaveBeenCalledTimes(1);
+  await vi.waitFor(() => expect(icon.innerHTML).toContain('M1 1v1'));
 
-  fixture.componentInstance.placed.set(false);
-  await fixture.whenStable();
   arrive(new Response(DRAWING));
   await new Promise((resolve) => setTimeout(resolve));
-  expect(icon.innerHTML).toBe('');
+  expect(icon.innerHTML).not.toContain('M0 0h2');
+
+  fixture.componentInstance.src.set(null);
+  await vi.waitFor(() => expect(icon.innerHTML).toBe(''));
 });

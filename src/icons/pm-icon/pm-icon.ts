@@ -1,28 +1,30 @@
-import { Component, ElementRef, inject, input, type OnDestroy, type OnInit } from '@angular/core';
+import { Component, effect, ElementRef, inject, input } from '@angular/core';
 import { DrawingsService } from './drawings.service';
 
-/** Shows a drawing of the folder "assets/svg" by its name. Without a file of that name it stays empty. */
+/** Shows a drawing of the folder "assets/svg" by its name. Without a file of that name it is empty. */
 @Component({ selector: 'pm-icon', template: '' })
-export class PMIcon implements OnInit, OnDestroy {
-  /** Read once: to show another drawing, place another element. */
+export class PMIcon {
   readonly src = input<string | null | undefined>('check-btn');
 
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly drawings = inject(DrawingsService);
-  private removed = false;
 
-  async ngOnInit(): Promise<void> {
-    const name = this.src();
-    if (!name?.trim()) return;
-    try {
-      const drawing = await this.drawings.load(name);
-      if (!this.removed) this.element.append(drawing);
-    } catch (error) {
-      console.error(`No drawing "${name}"`, error);
-    }
+  constructor() {
+    // The former drawing stays until the next one is there, so that nothing around it jumps.
+    effect((onCleanup) => {
+      let isWanted = true;
+      onCleanup(() => (isWanted = false));
+      void this.load(this.src()).then((drawing) => isWanted && this.element.replaceChildren(drawing ?? ''));
+    });
   }
 
-  ngOnDestroy(): void {
-    this.removed = true;
+  private async load(name: string | null | undefined): Promise<SVGElement | undefined> {
+    if (!name?.trim()) return undefined;
+    try {
+      return await this.drawings.load(name);
+    } catch (error) {
+      console.error(`No drawing "${name}"`, error);
+      return undefined;
+    }
   }
 }

@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonHeader } from '@ionic/angular/ion-header';
+import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { CurrencyMaskDirective } from '@/directives/currency-mask.directive';
 import { DebounceClickDirective } from '@/directives/debounce-click.directive';
 import { DragSscroll } from '@/directives/drag-scroll.directive';
@@ -20,10 +20,10 @@ import { TextAreaAutoSizeDirective } from '@/directives/text-area-auto-size.dire
     FormField,
     HideHeaderDirective,
     IonContent,
-    IonHeader,
     PercentageMaskDirective,
     PhoneMaskDirective,
     TextAreaAutoSizeDirective,
+    TitleBarComponent,
   ],
   templateUrl: './inputs.section.html',
   styleUrl: './inputs.section.scss',

@@ -4,11 +4,15 @@ import { ColoursSample } from './colours.sample';
 import { ListStatesSample } from './list-states.sample';
 import { TableSample } from './table.sample';
 import { WizardSample } from './wizard.sample';
+import { ControlsSample } from './controls.sample';
+import { PageSample } from './page.sample';
 
 /** One sample for each family of the look, under its heading. */
 const SAMPLES: readonly (readonly [heading: string, sample: Type<unknown>])[] = [
   // Colours, pages and their controls
   ['Colours', ColoursSample],
+  ['Page', PageSample],
+  ['Controls', ControlsSample],
 
   // What opens above a page
 

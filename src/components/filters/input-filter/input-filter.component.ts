@@ -1,34 +1,27 @@
 import { Component, inject, input, model, output } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
-import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { SearchBoxComponent } from '@/components/search-box/search-box.component';
 import { PlatformService } from '@/util/platform/platform.service';
 
-/** The search box above a selection list. */
+/** The search box above a selection list: on the web it has no buttons, and only the Enter key searches. */
 @Component({
   selector: 'pm-input-filter',
-  imports: [PMIcon, TranslatePipe],
-  templateUrl: './input-filter.component.html',
-  styleUrl: './input-filter.component.scss',
+  imports: [SearchBoxComponent],
+  template: `
+    <pm-search-box
+      [placeholder]="placeholder()"
+      [withButtons]="withButtons()"
+      [(text)]="text"
+      (searched)="onSearch.emit($event)"
+      (cancelled)="onClear.emit()"
+    />
+  `,
+  styles: ':host { display: block }',
 })
 export class InputFilterComponent {
-  private readonly isWeb = inject(PlatformService).isWeb;
-
   readonly placeholder = input('');
-  /** What stands in the field: at first what the list is searched for. A list that follows each key binds it. */
+  /** What stands in the field: at first what the list is searched for. */
   readonly text = model('');
-  /** Without them, only the Enter key searches. */
-  readonly withButtons = input(!this.isWeb);
+  readonly withButtons = input(!inject(PlatformService).isWeb);
   readonly onSearch = output<string>();
   readonly onClear = output();
-
-  protected search(field: HTMLInputElement): void {
-    // A phone's keyboard would cover what is found.
-    if (!this.isWeb) field.blur();
-    this.onSearch.emit(this.text());
-  }
-
-  protected clear(): void {
-    this.text.set('');
-    this.onClear.emit();
-  }
 }

@@ -7,14 +7,15 @@ import { PMIcon } from '@/icons/pm-icon/pm-icon';
   selector: 'pm-list-item-check',
   imports: [PMIcon],
   template: `
-    @if (item().selected()) {
-      <pm-icon [src]="icons()?.selected ?? 'icon-checkbox-checked'" />
+    @if (icons(); as icons) {
+      <pm-icon [src]="item().selected() ? icons.selected : icons.unselected" />
     } @else {
-      <pm-icon [src]="icons()?.unselected ?? 'icon-checkbox'" />
+      <span class="pm-checkbox" [class.checked]="item().selected()"></span>
     }
   `,
 })
 export class CheckComponent {
   readonly item = input.required<FilterItem>();
+  /** Drawings in place of the checkbox. */
   readonly icons = input<{ readonly selected: string; readonly unselected: string }>();
 }

@@ -6,8 +6,7 @@ import { sameId } from '@/interfaces/filter-id';
 @Component({
   selector: 'pm-list-item-radio',
   template: '',
-  styleUrl: './radio.component.scss',
-  host: { '[class.filled]': 'isChosen()' },
+  host: { class: 'pm-radio', '[class.checked]': 'isChosen()' },
 })
 export class RadioComponent {
   readonly item = input.required<FilterItem>();
