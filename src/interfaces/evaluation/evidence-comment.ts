@@ -1,3 +1,5 @@
+import type { EvaluationAction } from './reasons';
+
 /** One entry of the thread of an answer, or of a task in one store. */
 export interface EvidenceComment {
   /** The author's; compare it with `sameId`. */
@@ -7,7 +9,7 @@ export interface EvidenceComment {
   readonly avatar: string | null;
   readonly dateComment: string;
   /** The evaluation that the entry records: approval or rejection. Null for a plain comment. */
-  readonly action: 'AP' | 'RP' | null;
+  readonly action: EvaluationAction | null;
   readonly commentType: 'text' | 'image';
   /** Markup. */
   readonly comment: string | null;
