@@ -8,13 +8,9 @@ export function addressIn(folder: string, name: string): string {
 
 /** Files in the installed app. Folders and files are given by their local addresses, a folder's ends in "/". */
 export const deviceFiles = {
-  /** The address of a folder, which is made where it is not there yet. */
-  async folder(directory: `${Directory}`, path = ''): Promise<string> {
+  async folder(directory: `${Directory}`): Promise<string> {
     const { Filesystem } = await import('@capacitor/filesystem');
-    const folder = { directory: directory as Directory, path };
-    // Refused for a folder that exists; any real trouble shows when a file is saved there.
-    if (path) await Filesystem.mkdir({ ...folder, recursive: true }).catch(() => undefined);
-    const { uri } = await Filesystem.getUri(folder);
+    const { uri } = await Filesystem.getUri({ directory: directory as Directory, path: '' });
     return uri.replace(/\/*$/, '/');
   },
 

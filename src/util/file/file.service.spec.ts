@@ -18,9 +18,7 @@ function serviceOn(platform: Partial<PlatformService>): FileService {
 
 beforeEach(() => {
   feedbackByKey.mockReset();
-  vi.spyOn(deviceFiles, 'folder').mockImplementation(
-    async (directory, path) => `file:///${directory}/${path}/`,
-  );
+  vi.spyOn(deviceFiles, 'folder').mockImplementation(async (directory) => `file:///${directory}/`);
   vi.spyOn(deviceFiles, 'download').mockResolvedValue();
   vi.spyOn(deviceFiles, 'open').mockResolvedValue();
   vi.spyOn(Date, 'now').mockReturnValue(1700000000000);
@@ -33,7 +31,7 @@ it.each([
   ['https://files.example/a.b/../c', 'a', 'a-1700000000000._c'],
 ])('saves %s under the name %s in the folder for downloads', async (url, name, saved) => {
   const files = serviceOn({ isApp: true, isAndroid: true });
-  await expect(files.download(url, name)).resolves.toBe(`file:///EXTERNAL_STORAGE/Download/${saved}`);
+  await expect(files.download(url, name)).resolves.toBe(`file:///DOCUMENTS/${saved}`);
 });
 
 it('has no folder outside the installed app and says nothing of it', async () => {

@@ -33,8 +33,8 @@ export class FileService {
   async getPath(downloadPath = false): Promise<string | null> {
     const { isApp, isIos } = this.platform;
     if (!isApp) return null;
-    if (isIos) return deviceFiles.folder(downloadPath ? 'DOCUMENTS' : 'LIBRARY');
-    return downloadPath ? deviceFiles.folder('EXTERNAL_STORAGE', 'Download') : deviceFiles.folder('EXTERNAL');
+    // From Android 11 on, "Documents" is the one shared folder that the file plugin reaches.
+    return deviceFiles.folder(downloadPath ? 'DOCUMENTS' : isIos ? 'LIBRARY' : 'EXTERNAL');
   }
 
   /** Saves a stored file on the phone, under a name of its own, and gives its local address. */
