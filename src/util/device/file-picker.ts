@@ -1,13 +1,10 @@
-export interface PickedFile {
-  readonly name: string;
-  /** The content as a data URL. */
-  readonly data: string;
-}
-
-/** Lets the user choose a file, on a phone or in a browser; rejects when none was chosen. */
-export async function pickFile(): Promise<PickedFile> {
+/** Android's own file chooser; none when the user leaves it. */
+export async function pickFile(): Promise<File | undefined> {
   const { FilePicker } = await import('@capawesome/capacitor-file-picker');
-  const { files } = await FilePicker.pickFiles({ limit: 1, readData: true });
-  const [{ name, mimeType, data }] = files;
-  return { name, data: `data:${mimeType};base64,${data}` };
+  const picked = await FilePicker.pickFiles({ limit: 1, readData: true }).catch((error: Error) => {
+    if (!error.message.includes('canceled')) throw error;
+  });
+  if (!picked?.files.length) return undefined;
+  const [{ name, mimeType: type, data = '' }] = picked.files;
+  return new File([await (await fetch(`data:${type};base64,${data}`)).blob()], name, { type });
 }

@@ -28,7 +28,8 @@ afterEach(() => vi.restoreAllMocks());
 it.each([
   ['https://files.example/a.xlsx', '42.xlsx', '42.xlsx-1700000000000.xlsx'],
   ['https://files.example/a.pdf', '../Loja #1/2', '.._Loja%20%231_2-1700000000000.pdf'],
-  ['https://files.example/a.b/../c', 'a', 'a-1700000000000._c'],
+  ['https://files.example/a.b/../c', 'a', 'a-1700000000000'],
+  ['https://files.example/81f3?sig=a.b', '7.pdf', '7.pdf-1700000000000.pdf'],
 ])('saves %s under the name %s in the folder for downloads', async (url, name, saved) => {
   const files = serviceOn({ isApp: true, isAndroid: true });
   await expect(files.download(url, name)).resolves.toBe(`file:///DOCUMENTS/${saved}`);

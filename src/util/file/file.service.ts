@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { DEPLOYMENT } from '@/config/config';
 import { addressIn, deviceFiles } from '@/util/device/device-files';
-import { pickFile } from '@/util/device/file-picker';
 import { openShareSheet } from '@/util/device/share-sheet';
 import { HelpersService } from '@/util/helpers/helpers.service';
 import { type NoticeIcon, NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
+import { extensionOf, savedName } from './file-names';
 
 /** What the file storage is asked with. */
 const STORAGE_HEADERS = {
@@ -22,7 +22,7 @@ interface ShareContent {
   readonly url?: string;
 }
 
-/** Stored files on the user's device. It tells the user itself what failed; callers only end their waiting. */
+/** The single steps of which `StoredFileService` and `ShareService` are made. It tells the user itself what failed. */
 @Injectable({ providedIn: 'root' })
 export class FileService {
   private readonly helpers = inject(HelpersService);
@@ -41,7 +41,10 @@ export class FileService {
   async download(urlToDownload: string, newFileName: string, downloadPath = true): Promise<string> {
     const folder = await this.getPath(downloadPath);
     if (!folder) throw new Error('Only the installed app has a folder of its own');
-    const name = `${newFileName}-${Date.now()}.${this.helpers.getExtension(urlToDownload)}`;
+    const name = savedName(
+      `${newFileName}-${Date.now()}`,
+      extensionOf(urlToDownload) ? urlToDownload : newFileName,
+    );
     const address = addressIn(folder, name);
     await this.orTell(
       () => deviceFiles.download(urlToDownload, address),
@@ -66,15 +69,11 @@ export class FileService {
     return this.orTell(() => openShareSheet({ text, title, file, url }), 'common.unable_to_share_now');
   }
 
-  /** Lets the user choose a file to attach. */
-  async chooser(): Promise<{ readonly fileData: string; readonly fileName: string }> {
-    const { name, data } = await this.orTell(pickFile, 'common.unable_attach_file');
-    return { fileName: name, fileData: data };
-  }
-
   /** Fetches a stored file for the browser's download (`saveAs`). It tells nothing; the session's token stays here. */
   async downloadWeb(address: string): Promise<Blob> {
-    const answer = await fetch(address + DEPLOYMENT.storageQuerySuffix, { headers: STORAGE_HEADERS });
+    // A signed address has a query of its own, which must stay as it is.
+    const suffix = address.includes('?') ? '' : DEPLOYMENT.storageQuerySuffix;
+    const answer = await fetch(address + suffix, { headers: STORAGE_HEADERS });
     if (!answer.ok) throw new Error(`The file storage answers ${answer.status}`);
     return answer.blob();
   }

@@ -1,9 +1,7 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { EvidencesService } from '@/providers/evaluation/evidences.service';
 import { phoneFrame } from '@/util/device/phone-frame';
-import { FileService } from '@/util/file/file.service';
-import { saveAs } from '@/util/file/save-as';
-import { HelpersService } from '@/util/helpers/helpers.service';
+import { StoredFileService } from '@/util/file/stored-file.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import type { PageParams } from '@/util/navigation/page-types';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -22,8 +20,7 @@ interface GalleryOptions {
 @Injectable({ providedIn: 'root' })
 export class PhotoswipeService {
   private readonly evidences = inject(EvidencesService);
-  private readonly files = inject(FileService);
-  private readonly helpers = inject(HelpersService);
+  private readonly files = inject(StoredFileService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly photoLibrary = inject(PhotoLibraryService);
@@ -66,22 +63,13 @@ export class PhotoswipeService {
   async downloadImage(image: GalleryImage, showNotice = true): Promise<boolean> {
     this.downloads.update((count) => count + 1);
     try {
-      if (this.platform.isApp) await this.photoLibrary.saveImage(image.src, showNotice);
-      else await this.saveInBrowser(image);
+      if (!this.platform.isApp) return await this.files.saveInBrowser(image.src, image.id ?? 'foto');
+      await this.photoLibrary.saveImage(image.src, showNotice);
       return true;
     } catch {
       return false;
     } finally {
       this.downloads.update((count) => count - 1);
-    }
-  }
-
-  private async saveInBrowser({ src, id = 'foto' }: GalleryImage): Promise<void> {
-    try {
-      saveAs(await this.files.downloadWeb(src), `${id}.${this.helpers.getExtension(src)}`);
-    } catch (error) {
-      this.notice.showError();
-      throw error;
     }
   }
 

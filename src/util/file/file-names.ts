@@ -1,0 +1,20 @@
+import { CONFIG } from '@/config/config';
+import { safeWebAddress } from '@/util/markup/safe-address';
+
+/** Of a file's name or address, in lower case; empty when it has none. */
+export function extensionOf(file: string): string {
+  const path = /^(https?:|\/)/i.test(file) ? file.split(/[?#]/)[0] : file;
+  return /\.([^./\\]+)$/.exec(path.trim())?.[1].toLowerCase() ?? '';
+}
+
+/** The name under which a stored file is saved: it ends in the extension of the address, once. */
+export function savedName(name: number | string, address: string): string {
+  const extension = extensionOf(address);
+  return !extension || extensionOf(String(name)) === extension ? String(name) : `${name}.${extension}`;
+}
+
+/** The server names a stored file by its address or by its path in the file storage. Null for what is neither. */
+export function storedAddress(path: string | null | undefined): string | null {
+  if (!path) return null;
+  return safeWebAddress(URL.canParse(path) ? path : `${CONFIG.API.CDN}/${path.replace(/^\/+/, '')}`);
+}

@@ -1,0 +1,76 @@
+import { inject, Injectable } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { tryToOpenOutside } from '@/util/device/browser';
+import { escapeMarkup } from '@/util/markup/clean-markup';
+import { NoticeService } from '@/util/notice/notice.service';
+import { PlatformService } from '@/util/platform/platform.service';
+import { savedName, storedAddress } from './file-names';
+import { FileService } from './file.service';
+import { saveAs } from './save-as';
+
+/** The address of a stored file, or its path in the file storage, as the server has given it. */
+type Path = string | null | undefined;
+
+/**
+ * Brings a stored file to the user on each platform. `name` needs no extension. Every call tells the user itself what
+ * failed, and gives whether the file has arrived.
+ */
+@Injectable({ providedIn: 'root' })
+export class StoredFileService {
+  private readonly files = inject(FileService);
+  private readonly notice = inject(NoticeService);
+  private readonly platform = inject(PlatformService);
+  private readonly translate = inject(TranslateService);
+
+  /** A guide, an attachment: the installed app saves and shows it, a browser saves it. */
+  async open(path: Path, name: number | string, { showSuccess = true } = {}): Promise<boolean> {
+    const address = this.check(path);
+    if (!address) return false;
+    if (this.platform.isApp)
+      return this.useLocally(address, name, (file) => this.files.open(file, showSuccess));
+    // Shows that the press counted; a large file does not hold the user up.
+    void this.notice.showLoading().dismiss();
+    return this.saveInBrowser(address, name);
+  }
+
+  /** An export that the server has just made: a browser gets it in a new window. */
+  async openGenerated(path: Path, name: number | string): Promise<boolean> {
+    if (this.platform.isApp) return this.open(path, name);
+    const address = this.check(path);
+    if (address && !tryToOpenOutside(address)) this.offerLink(address);
+    return address !== null;
+  }
+
+  /** Without a loading notice. */
+  async saveInBrowser(address: string, name: number | string): Promise<boolean> {
+    try {
+      saveAs(await this.files.downloadWeb(address), savedName(name, address));
+      return true;
+    } catch {
+      this.notice.showError();
+      return false;
+    }
+  }
+
+  /** In the installed app: saves the file and hands its local address to `use`. */
+  useLocally(address: string, name: number | string, use: (file: string) => Promise<void>): Promise<boolean> {
+    return this.notice
+      .whileLoading(async () => use(await this.files.download(address, String(name))))
+      .then(
+        () => true,
+        () => false,
+      );
+  }
+
+  /** A browser opens a window only soon after a press, and the server may have taken longer. */
+  private offerLink(address: string): void {
+    const link = `<a href="${escapeMarkup(address)}">${this.translate.instant('common.download_file')}</a>`;
+    this.notice.showFeedback(this.translate.instant('common.file_ready'), link, 'success');
+  }
+
+  private check(path: Path): string | null {
+    const address = storedAddress(path);
+    if (!address) this.notice.feedbackByKey('common.oops', 'common.unable_open_file', 'error');
+    return address;
+  }
+}
