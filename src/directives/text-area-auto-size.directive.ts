@@ -11,7 +11,7 @@ export class TextAreaAutoSizeDirective {
     afterNextRender(() => this.adjust());
   }
 
-  protected adjust(): void {
+  adjust(): void {
     const { style } = this.field;
     style.height = 'auto';
     const frame = this.field.offsetHeight - this.field.clientHeight;
