@@ -6,6 +6,8 @@ import { TableSample } from './table.sample';
 import { WizardSample } from './wizard.sample';
 import { ControlsSample } from './controls.sample';
 import { PageSample } from './page.sample';
+import { FiguresSample } from './figures.sample';
+import { PhotosSample } from './photos.sample';
 
 /** One sample for each family of the look, under its heading. */
 const SAMPLES: readonly (readonly [heading: string, sample: Type<unknown>])[] = [
@@ -22,6 +24,8 @@ const SAMPLES: readonly (readonly [heading: string, sample: Type<unknown>])[] = 
   ['Wizard', WizardSample],
 
   // Figures, photos and people
+  ['Figures', FiguresSample],
+  ['Photos', PhotosSample],
 ];
 
 /** What all screens are made of, side by side. */

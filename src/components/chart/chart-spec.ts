@@ -1,0 +1,79 @@
+import type { Tone } from '@/theme/tone';
+
+/** A meaning of the theme, its darker strength, or a colour that the server gives. */
+export type ChartColor = Tone | `${Tone}-text` | `#${string}` | `rgb${string}`;
+
+/** What a chart shows. Replace the record to redraw it. */
+export interface ChartSpec {
+  /** Bars lie and are stacked, columns stand; areas are smooth lines with a tinted ground. */
+  readonly kind: 'doughnut' | 'bars' | 'columns' | 'lines' | 'areas';
+  /** One for each slice, bar or point. Those of bars are broken into lines as the width allows. */
+  readonly labels: readonly string[];
+  readonly series: readonly ChartSeries[];
+  readonly axis?: ChartAxis;
+  /** Below or beside the chart; each entry switches its slice or series off and on. */
+  readonly legend?: 'names' | 'values';
+  /** Writes each value above 0 on its bar. */
+  readonly valuesOnBars?: boolean;
+  /** Leaves the labels to the tooltip. */
+  readonly hideLabels?: boolean;
+  /** The tooltip's line for one value, where the label with "name: value" will not do. */
+  readonly tooltip?: (point: ChartPoint) => string;
+  /** Pixels. Without it bars take what their number needs. */
+  readonly height?: number;
+}
+
+export interface ChartSeries {
+  readonly name: string;
+  readonly values: readonly (number | null)[];
+  /** One for all values or one for each; by default the palette's. */
+  readonly color?: ChartColor | readonly ChartColor[];
+  /** Among columns: a line, measured on this axis at the right. */
+  readonly ownAxis?: ChartAxis;
+}
+
+/** Starts at 0. */
+export interface ChartAxis {
+  readonly title?: string;
+  /** Follows each figure, in the tooltip too: "%". */
+  readonly unit?: string;
+  readonly max?: number;
+  readonly step?: number;
+}
+
+export interface ChartPoint {
+  readonly label: string;
+  readonly name: string;
+  readonly value: number;
+  readonly index: number;
+}
+
+/** In an order in which neighbours differ also for those who confuse red and green. */
+const PALETTE: readonly ChartColor[] = [
+  'primary',
+  'info',
+  'attention',
+  'dark',
+  'success',
+  'special',
+  'warning',
+  'neutral',
+];
+
+/** The colour of one value, as a style takes it. The palette goes by slice in a doughnut, else by series. */
+export function colorAt({ kind, series }: ChartSpec, seriesIndex: number, index: number): string {
+  const given = series[seriesIndex].color;
+  const color =
+    (typeof given === 'string' ? given : given?.[index]) ??
+    PALETTE[(kind === 'doughnut' ? index : seriesIndex) % PALETTE.length];
+  return /^(#|rgb)/.test(color) ? color : `var(--pm-${color})`;
+}
+
+/** A value as it is read: "87,5%". */
+export function figure(
+  value: number | null | undefined,
+  axis: ChartAxis | undefined,
+  locale: string,
+): string {
+  return value == null ? '' : value.toLocaleString(locale, { maximumFractionDigits: 2 }) + (axis?.unit ?? '');
+}

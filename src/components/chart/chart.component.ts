@@ -1,0 +1,82 @@
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  type ElementRef,
+  inject,
+  input,
+  linkedSignal,
+  resource,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import type { ChartDrawing } from './chart-drawing';
+import { type ChartSeries, type ChartSpec, colorAt, figure } from './chart-spec';
+
+/** Pixels. */
+const HEIGHTS = { doughnut: 168, bar: 56, axis: 40, other: 240 };
+
+/** A chart, with the same figures as a table for those who cannot see it. */
+@Component({
+  selector: 'pm-chart',
+  templateUrl: './chart.component.html',
+  styleUrl: './chart.component.scss',
+  host: { '[class.doughnut]': 'chart().kind === "doughnut"' },
+})
+export class ChartComponent {
+  readonly chart = input.required<ChartSpec>();
+  /** What the figures are of. */
+  readonly label = input.required<string>();
+
+  private readonly translate = inject(TranslateService);
+  private readonly canvas = viewChild.required<ElementRef<HTMLCanvasElement>>('canvas');
+  private readonly drawing = signal<ChartDrawing | null>(null);
+  protected readonly library = resource({ loader: () => import('./chart-drawing') });
+  protected readonly hidden = linkedSignal({ source: this.chart, computation: () => new Set<number>() });
+
+  protected readonly height = computed(() => {
+    const { kind, height, labels } = this.chart();
+    if (kind === 'bars') return height ?? labels.length * HEIGHTS.bar + HEIGHTS.axis;
+    return height ?? (kind === 'doughnut' ? HEIGHTS.doughnut : HEIGHTS.other);
+  });
+
+  protected readonly entries = computed(() => {
+    const chart = this.chart();
+    const { kind, labels, series } = chart;
+    if (!series.length) return [];
+    return kind === 'doughnut'
+      ? labels.map((name, at) => ({ name, color: colorAt(chart, 0, at), value: this.figure(series[0], at) }))
+      : series.map((one, at) => ({
+          name: one.name,
+          color: colorAt(chart, at, 0),
+          value: this.figure(one, one.values.length - 1),
+        }));
+  });
+
+  constructor() {
+    afterRenderEffect((onCleanup) => {
+      if (!this.library.hasValue()) return;
+      const { ChartDrawing } = this.library.value();
+      const drawing = new ChartDrawing(this.canvas().nativeElement, this.chart(), this.locale());
+      this.drawing.set(drawing);
+      onCleanup(() => drawing.destroy());
+    });
+    afterRenderEffect(() => this.drawing()?.hide(this.hidden()));
+  }
+
+  /** Switches a slice or a series off, or on again; for a legend of the page's own too. */
+  toggle(position: number): void {
+    const hidden = new Set(this.hidden());
+    if (!hidden.delete(position)) hidden.add(position);
+    this.hidden.set(hidden);
+  }
+
+  protected figure({ values, ownAxis }: ChartSeries, index: number): string {
+    return figure(values[index], ownAxis ?? this.chart().axis, this.locale());
+  }
+
+  private locale(): string {
+    return this.translate.getCurrentLang() ?? 'pt-br';
+  }
+}

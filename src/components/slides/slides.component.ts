@@ -1,0 +1,87 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  afterRenderEffect,
+  booleanAttribute,
+  Component,
+  computed,
+  contentChild,
+  type ElementRef,
+  input,
+  model,
+  resource,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import type Swiper from 'swiper';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { SlideDirective } from './slide.directive';
+
+/** One slide at a time, as high as the one shown. Only it and its two neighbours exist. */
+@Component({
+  selector: 'pm-slides',
+  imports: [NgTemplateOutlet, PMIcon, TranslatePipe],
+  templateUrl: './slides.component.html',
+  styleUrl: './slides.component.scss',
+  host: { '[class.fill]': 'fill()' },
+})
+export class SlidesComponent {
+  /** The slide shown. A swipe, an arrow or a mark reports a change once; the page's own change is not reported. */
+  readonly index = model(0);
+  /** No swiping; arrows, marks and `index` still move. */
+  readonly locked = input(false, { transform: booleanAttribute });
+  readonly arrows = input(false, { transform: booleanAttribute });
+  readonly marks = input(false, { transform: booleanAttribute });
+  /** Every slide takes the height that the page gives the component. */
+  readonly fill = input(false, { transform: booleanAttribute });
+
+  private readonly frame = viewChild.required<ElementRef<HTMLElement>>('frame');
+  private readonly library = resource({ loader: () => import('swiper') });
+  protected readonly swiper = signal<Swiper | null>(null);
+  protected readonly slide = contentChild.required<SlideDirective<unknown>>(SlideDirective);
+  protected readonly items = computed(() => this.slide().pmSlideOf());
+  protected readonly shown = computed(() => Math.max(0, Math.min(this.index(), this.items().length - 1)));
+
+  constructor() {
+    afterRenderEffect((onCleanup) => {
+      if (!this.library.hasValue()) return;
+      const { default: Library } = this.library.value();
+      const swiper = untracked(() => this.start(Library));
+      this.swiper.set(swiper);
+      onCleanup(() => swiper.destroy());
+    });
+    afterRenderEffect(() => {
+      const swiper = this.swiper();
+      if (!swiper) return;
+      swiper.allowTouchMove = !this.locked();
+      if (swiper.slides.length !== this.items().length) swiper.update();
+      if (swiper.activeIndex !== this.shown()) swiper.slideTo(this.shown());
+    });
+  }
+
+  protected isNear(position: number): boolean {
+    return Math.abs(position - this.shown()) <= 1;
+  }
+
+  private start(Library: typeof Swiper): Swiper {
+    const frame = this.frame().nativeElement;
+    const swiper = new Library(frame, {
+      initialSlide: this.shown(),
+      spaceBetween: 16,
+      speed: matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : 300,
+      // A photo is a button, and a drag that begins on it swipes all the same.
+      focusableElements: 'input, select, textarea, video',
+      noSwipingSelector: '[data-layout="strip"]',
+      on: {
+        // Swiper also changes its slide when it is measured anew, which is no choice of the user's.
+        touchEnd: (swiper) =>
+          queueMicrotask(() => swiper.activeIndex !== this.shown() && this.index.set(swiper.activeIndex)),
+        resize: (swiper) => swiper.slideTo(this.shown(), 0),
+      },
+    });
+    // Swiper marks the click that ends a drag, but stops it only while the slides are moving.
+    frame.addEventListener('click', (click) => click.defaultPrevented && click.stopPropagation(), true);
+    return swiper;
+  }
+}
