@@ -43,9 +43,8 @@ test('a photo is chosen, shown and deleted', async ({ app, page, server }) => {
   const change = app.top.getByRole('button', { name: 'Trocar foto' });
   const close = page.getByRole('button', { name: 'Fechar' });
   await change.click();
-  await expect(page.getByRole('dialog', { name: 'Trocar foto' })).toBeVisible();
   const choosing = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Escolher da galeria' }).click();
+  await app.sheet.choose('Escolher da galeria');
   await (
     await choosing
   ).setFiles({ name: 'eu.png', mimeType: 'image/png', buffer: Buffer.from(PHOTO, 'base64') });
@@ -63,13 +62,13 @@ test('a photo is chosen, shown and deleted', async ({ app, page, server }) => {
   expect(user.avatar).not.toBeNull();
 
   await change.click();
-  await page.getByRole('button', { name: 'Excluir foto' }).click();
+  await app.sheet.choose('Excluir foto');
   await expect(page.getByText('Sua foto foi excluída.')).toBeVisible();
   await close.click();
   expect(user.avatar).toBeNull();
 
   await change.click();
-  await page.getByRole('button', { name: 'Excluir foto' }).click();
+  await app.sheet.choose('Excluir foto');
   await expect(page.getByText('Você ainda não tem foto de perfil.')).toBeVisible();
 });
 

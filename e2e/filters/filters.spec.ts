@@ -21,7 +21,7 @@ test.beforeEach(({ app }) => app.openWorkbench('filters'));
 
 test('a manual is searched for, chosen and replaced', async ({ app, page, server }) => {
   const dialog = page.locator('ion-modal').first();
-  const notice = page.locator('ion-modal.alert-web');
+  const notice = app.notice.shown;
   const rows = dialog.locator('pm-list-item');
   const chosen = page.getByRole('status');
   await page.getByRole('button', { name: 'Manual' }).click();

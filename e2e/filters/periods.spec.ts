@@ -80,7 +80,7 @@ test.describe('on a phone', () => {
     await expect(chosen).toHaveText(/^WEEK/);
 
     await page.getByRole('button', { name: 'Period of the home' }).click();
-    await dialog.getByRole('button', { name: 'Quinzena' }).click();
+    await page.getByRole('button', { name: 'Quinzena' }).click();
     await expect(chosen).toHaveText('FORTNIGHT 23 fev 2026 - 10 mar 2026');
   });
 });

@@ -112,7 +112,7 @@ test.describe('on a phone', () => {
     server,
   }) => {
     const { dialog } = app;
-    const back = () => dialog.locator('header').getByRole('button', { name: 'Voltar' }).click();
+    const back = () => dialog.getByRole('button', { name: 'Voltar' }).first().click();
     await page.getByRole('button', { name: 'Profile' }).click();
     await row(dialog, 'Loja').click();
     await expect(dialog.getByText('Selecionado (0/500)')).toBeVisible();

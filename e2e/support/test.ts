@@ -2,6 +2,8 @@ import { AxeBuilder } from '@axe-core/playwright';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { type LocalServer, startServer } from '../../server/server.ts';
 import type { PageName } from '../../src/util/navigation/page-types.ts';
+import { Notices } from './notices.ts';
+import { OptionSheet } from './option-sheet.ts';
 
 export { expect };
 
@@ -20,10 +22,14 @@ const SHOWN_DIALOG = 'ion-modal:not(.overlay-hidden)';
 export class App {
   readonly page: Page;
   readonly server: LocalServer;
+  readonly notice: Notices;
+  readonly sheet: OptionSheet;
 
   constructor(page: Page, server: LocalServer) {
     this.page = page;
     this.server = server;
+    this.notice = new Notices(page);
+    this.sheet = new OptionSheet(page);
   }
 
   /** Opens the application, signed in as the sample user `login` ("loja", "admin" and so on) or as nobody. */

@@ -1,5 +1,6 @@
 import { type ApplicationConfig, provideBrowserGlobalErrorListeners, Sanitizer } from '@angular/core';
 import { provideTranslateLoader, provideTranslateService } from '@ngx-translate/core';
+import { dialogEnters, dialogLeaves } from '@/util/dialog/dialog-motion';
 import { PageSanitizer } from '@/util/markup/page-sanitizer';
 import { provideKit } from './kit';
 import { providePages } from './pages';
@@ -16,6 +17,8 @@ export const appConfig: ApplicationConfig = {
       // The texts of notices carry markup. They pass our own cleaner, which unlike the kit's keeps colours.
       innerHTMLTemplatesEnabled: true,
       sanitizerEnabled: false,
+      modalEnter: dialogEnters,
+      modalLeave: dialogLeaves,
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
     }),
     provideTranslateService({

@@ -95,10 +95,6 @@ export class StartupService {
   private async checkVersion(): Promise<void> {
     const minimum = await this.flags.getVersionApp(this.platform.type);
     if (!minimum || minimum === 'core' || !isOutdated(CONFIG.APP_CURRENT_VERSION, minimum)) return;
-    await this.navigation.openDialog(
-      'ForceUpdateAppModal',
-      {},
-      { backdropDismiss: false, cssClass: 'custom-modal-mobile', stays: true },
-    );
+    await this.navigation.openDialog('ForceUpdateAppModal', {}, { backdropDismiss: false, stays: true });
   }
 }

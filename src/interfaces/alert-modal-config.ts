@@ -1,7 +1,5 @@
 /** What the alert and the confirm-or-cancel dialog show. */
 export interface AlertModalConfig {
-  /** Classes of the dialog's card. */
-  readonly modalClass?: string;
   readonly headerIcon?: string;
   readonly title?: string;
   /** Markup; the opener escapes what it joins into it. */
@@ -14,7 +12,8 @@ export interface AlertModalConfig {
   readonly handler?: (event: { readonly type: string; readonly data: unknown }) => void;
   readonly actionLabel?: string;
   readonly actionIcon?: string;
-  readonly actionClasses?: string;
+  /** The action is the main button, or a destructive one; without it a quiet one. */
+  readonly actionClasses?: 'default' | 'red-button';
   readonly footerLink?: string;
 }
 

@@ -7,8 +7,6 @@ export interface NotificationTexts {
   readonly message?: string;
   readonly textBtnConfirm?: string;
   readonly footerLink?: string;
-  /** The card's height on the web in pixels, 432 by default. */
-  readonly heightWeb?: number;
 }
 
 export const TypeNotificationEnum = {

@@ -19,6 +19,7 @@ export const COMMON = {
   },
   NotificationModal: { load: () => import('@/modals/notification/notification.modal'), open: true },
   ObservationsModal: { load: () => import('@/modals/observations/observations.modal') },
+  OptionSheetModal: { load: () => import('@/modals/option-sheet/option-sheet.modal'), open: true },
   TimepickerModal: { load: () => import('@/modals/timepicker/timepicker.modal') },
   UpdateAppModal: { load: () => import('@/modals/updates/update-app/update-app.modal') },
   VideoWebModal: { load: () => import('@/modals/video-web/video-web.modal') },

@@ -32,7 +32,7 @@ export class CustomSelectFilterComponent extends SelectBox<FilterId | null> {
   protected readonly placeholder = computed(() => this.data()?.placeholder ?? '');
   protected readonly nameSelect = computed(() => this.options().find(({ isChosen }) => isChosen)?.title);
   protected readonly rows = computed((): readonly SelectBoxRow<FilterId | null>[] => {
-    if (this.valueSelected() == null) return this.options();
+    if ((this.valueSelected() ?? '') === '') return this.options();
     const none = { value: null, title: this.translate.instant('common.none'), isChosen: false };
     return [none, ...this.options()];
   });

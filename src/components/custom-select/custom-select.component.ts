@@ -3,7 +3,6 @@ import { ArrowComboIcon } from '@/icons/icons/arrow-combo.icon';
 import { sameId } from '@/interfaces/filter-id';
 import type { Option, OptionsData } from '@/interfaces/option';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { PlatformService } from '@/util/platform/platform.service';
 import { SelectBox } from './select-box';
 
 /** Chooses one option, on a phone in a dialog. */
@@ -17,7 +16,6 @@ export class CustomSelectComponent extends SelectBox<Option> {
   readonly data = input<OptionsData>();
 
   private readonly navigation = inject(NavigationService);
-  private readonly platform = inject(PlatformService);
 
   protected readonly placeholder = computed(() => this.data()?.placeholder ?? '');
   protected readonly nameSelect = computed(() => this.valueSelected()?.name);
@@ -38,7 +36,7 @@ export class CustomSelectComponent extends SelectBox<Option> {
     const answer = await this.navigation.openDialog(
       'CustomSelectOptionsModal',
       { data: this.data(), selected: this.valueSelected() },
-      { backdropDismiss: false, cssClass: this.platform.isWeb ? 'top-modal' : 'footer-modal' },
+      { backdropDismiss: false },
     );
     this.openSelect.set(false);
     if (answer?.option) this.select(answer.option);

@@ -3,23 +3,21 @@ import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { PeriodCode } from '@/util/dates/days';
 
-/**
- * The periods that end today, each a chip. The fortnight and the quarter are offered only in a dialog of the class
- * "last-period-complete".
- */
+/** The periods that end today, each a chip. */
 @Component({
   selector: 'pm-period-selector',
   imports: [TitleCasePipe, TranslatePipe],
   template: `
     @for (chip of chips; track chip) {
-      <button
-        type="button"
-        [class.rare]="chip.isRare"
-        [attr.aria-pressed]="chip.code === period()"
-        (click)="periodChange.emit(chip.code)"
-      >
-        {{ chip.label | translate | titlecase }}
-      </button>
+      @if (allPeriods() || !chip.isRare) {
+        <button
+          type="button"
+          [attr.aria-pressed]="chip.code === period()"
+          (click)="periodChange.emit(chip.code)"
+        >
+          {{ chip.label | translate | titlecase }}
+        </button>
+      }
     }
   `,
   styleUrl: './period-selector.component.scss',
@@ -27,6 +25,8 @@ import type { PeriodCode } from '@/util/dates/days';
 export class PeriodSelectorComponent {
   /** Any other text marks no chip. */
   readonly period = input('');
+  /** Offers the fortnight and the quarter too. */
+  readonly allPeriods = input(false);
   readonly periodChange = output<PeriodCode>();
 
   protected readonly chips: readonly { code: PeriodCode; label: string; isRare?: boolean }[] = [

@@ -1,7 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { DynamicTemplate } from '@/components/dynamic-template/dynamic-template';
 import type { TemplateEvent } from '@/components/dynamic-template/render-template';
-import { ModalCloseIcon } from '@/icons/icons/modal-close.icon';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { AlertModalConfig, AlertModalResult } from '@/interfaces/alert-modal-config';
 import { DialogRef } from '@/util/navigation/dialog-ref';
@@ -10,7 +9,7 @@ import { DialogCard } from '../dialog-card/dialog-card';
 /** What the alert and the confirm-or-cancel dialog share. A button placed inside it stands before the action's. */
 @Component({
   selector: 'alert-card',
-  imports: [DialogCard, DynamicTemplate, ModalCloseIcon, PMIcon],
+  imports: [DialogCard, DynamicTemplate, PMIcon],
   templateUrl: './alert-card.html',
   styleUrl: './alert-card.scss',
 })

@@ -1,23 +1,16 @@
 import { Component, inject, input } from '@angular/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { AlertModalConfig, AlertModalResult } from '@/interfaces/alert-modal-config';
-import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { AlertCard } from '../alert-card/alert-card';
 
 /** Asks before something is done. Opened through `AlertService`. */
 @Component({
   selector: 'modal-confirm-cancel',
-  host: { class: 'card-dialog' },
   imports: [AlertCard, PMIcon],
   templateUrl: './confirm-cancel.modal.html',
-  styleUrl: './confirm-cancel.modal.scss',
 })
 export class ConfirmCancelModal {
   readonly config = input.required<AlertModalConfig>();
   readonly dialog = inject<DialogRef<AlertModalResult>>(DialogRef);
-
-  constructor() {
-    onBackButton(() => void this.dialog.close());
-  }
 }

@@ -1,10 +1,8 @@
 import { Component, inject, input } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
 import { CalendarIcon } from '@/icons/icons/calendar.icon';
-import { CloseFilledIcon } from '@/icons/icons/close-circle-filled.icon';
 import { sameId } from '@/interfaces/filter-id';
 import type { Option, OptionsData } from '@/interfaces/option';
-import { onBackButton } from '@/util/navigation/back-button';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 
 interface CustomSelectOptionsResult {
@@ -16,7 +14,7 @@ interface CustomSelectOptionsResult {
 /** The options of a `custom-select` on a phone. */
 @Component({
   selector: 'modal-custom-select-options',
-  imports: [CalendarIcon, CloseFilledIcon, TranslatePipe],
+  imports: [CalendarIcon, DialogFrame],
   templateUrl: './custom-select-options.modal.html',
   styleUrl: './custom-select-options.modal.scss',
 })
@@ -26,10 +24,6 @@ export class CustomSelectOptionsModal {
   readonly dialog = inject<DialogRef<CustomSelectOptionsResult>>(DialogRef);
 
   protected readonly sameId = sameId;
-
-  constructor() {
-    onBackButton(() => this.closeModal());
-  }
 
   protected select(option: Option): void {
     void this.dialog.close({ confirm: true, option });

@@ -1,19 +1,18 @@
 import { Component, input, output } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
-import { CloseFilledIcon } from '@/icons/icons/close-circle-filled.icon';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 
 /**
- * The card of the application's small dialogs: what it is about, a title, a text, the dialog's own content and
- * buttons, perhaps a link. An element marked `icon` goes above the title.
+ * The card of the small dialogs: a heading, a text, the dialog's own content and buttons, perhaps a link. It hands
+ * `icon` and `footer` on to its frame.
  */
 @Component({
   selector: 'dialog-card',
-  imports: [CloseFilledIcon, TranslatePipe],
+  imports: [DialogFrame],
   templateUrl: './dialog-card.html',
   styleUrl: './dialog-card.scss',
 })
 export class DialogCard {
-  readonly title = input<string>();
+  readonly heading = input<string>();
   /** Markup. */
   readonly message = input<string>();
   readonly footerLink = input<string>();

@@ -2,9 +2,8 @@ import { Component, inject, input } from '@angular/core';
 import { BigTooltipIcon } from '@/icons/icons/big-tooltip.icon';
 import { CloseBtnIcon } from '@/icons/icons/close-btn.icon';
 import type { NotificationTexts } from '@/interfaces/modal-notification';
-import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';
-import { NotificationCard } from '../notification-card/notification-card';
+import { DialogCard } from '../dialog-card/dialog-card';
 
 interface Information extends NotificationTexts {
   readonly data?: unknown;
@@ -15,17 +14,12 @@ type InformationResult = { readonly confirm: true; readonly data: unknown } | { 
 /** Explains something, for example what the figures of a report mean. */
 @Component({
   selector: 'modal-information',
-  imports: [BigTooltipIcon, CloseBtnIcon, NotificationCard],
+  imports: [BigTooltipIcon, CloseBtnIcon, DialogCard],
   templateUrl: './information.modal.html',
-  host: { class: 'card-dialog notification-dialog' },
 })
 export class InformationModal {
   readonly notification = input.required<Information>();
   readonly dialog = inject<DialogRef<InformationResult>>(DialogRef);
-
-  constructor() {
-    onBackButton(() => this.closeModal());
-  }
 
   protected confirmAndClose(): void {
     void this.dialog.close({ confirm: true, data: this.notification().data });

@@ -5,7 +5,7 @@ import { ImportPaperIcon } from '@/icons/icons/import-paper.icon';
 import { RefreshIcon } from '@/icons/icons/refresh.icon';
 import type { NotificationTexts } from '@/interfaces/modal-notification';
 import { DialogRef } from '@/util/navigation/dialog-ref';
-import { NotificationCard } from '../notification-card/notification-card';
+import { DialogCard } from '../dialog-card/dialog-card';
 
 interface FileNotification extends NotificationTexts {
   readonly icon?: 'file' | 'danger';
@@ -26,10 +26,9 @@ interface FileNotificationResult {
 /** Tells about the import of a spreadsheet and offers its model. */
 @Component({
   selector: 'modal-notification-file',
-  imports: [DangerIcon, DownloadIcon, ImportPaperIcon, NotificationCard, RefreshIcon],
+  imports: [DangerIcon, DialogCard, DownloadIcon, ImportPaperIcon, RefreshIcon],
   templateUrl: './notification-file.modal.html',
   styleUrl: './notification-file.modal.scss',
-  host: { class: 'card-dialog notification-dialog' },
 })
 export class NotificationFileModal {
   readonly notification = input.required<FileNotification>();

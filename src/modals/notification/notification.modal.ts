@@ -16,43 +16,38 @@ import type {
   NotificationResult,
   TypeNotificationEnum,
 } from '@/interfaces/modal-notification';
-import { onBackButton } from '@/util/navigation/back-button';
+import type { Tone } from '@/theme/tone';
 import { DialogRef } from '@/util/navigation/dialog-ref';
-import { NotificationCard } from '../notification-card/notification-card';
+import { DialogCard } from '../dialog-card/dialog-card';
 
 interface Look {
   readonly icon?: Type<unknown>;
+  /** The colour of the icon. */
+  readonly sign?: Tone;
   readonly buttonIcon?: Type<unknown>;
+  /** Of the main button, where it is not the usual one. */
+  readonly tone?: Tone;
 }
 
-/** The buttons' colours follow from the names of the kinds, in the styles. */
 const LOOKS: Readonly<Record<TypeNotificationEnum, Look>> = {
-  warning: { icon: DangerIcon, buttonIcon: CheckIcon },
-  success: { icon: BigSuccessIcon, buttonIcon: CheckIcon },
-  delete: { icon: DeleteIcon, buttonIcon: DeleteIcon },
-  alert: { icon: DangerIcon },
-  info: { icon: BigTooltipIcon, buttonIcon: CloseBtnIcon },
-  retry: { icon: DangerIcon, buttonIcon: RefreshIcon },
-  leave: { icon: DangerIcon, buttonIcon: CheckIcon },
+  warning: { icon: DangerIcon, sign: 'warning', buttonIcon: CheckIcon, tone: 'dark' },
+  success: { icon: BigSuccessIcon, sign: 'success', buttonIcon: CheckIcon, tone: 'success' },
+  delete: { icon: DeleteIcon, sign: 'danger', buttonIcon: DeleteIcon, tone: 'danger' },
+  alert: { icon: DangerIcon, sign: 'danger', tone: 'danger' },
+  info: { icon: BigTooltipIcon, sign: 'primary', buttonIcon: CloseBtnIcon, tone: 'neutral' },
+  retry: { icon: DangerIcon, sign: 'warning', buttonIcon: RefreshIcon },
+  leave: { icon: DangerIcon, sign: 'warning', buttonIcon: CheckIcon },
   stars: { buttonIcon: CheckIcon },
   image: { buttonIcon: CheckIcon },
-  status_change: { icon: DangerIcon, buttonIcon: CheckIcon },
+  status_change: { icon: DangerIcon, sign: 'warning', buttonIcon: CheckIcon },
 };
 
 /** A small message or question of one of ten kinds. */
 @Component({
   selector: 'modal-notification',
-  imports: [
-    CloseBtnIcon,
-    IconReverseTimeIcon,
-    NgComponentOutlet,
-    NotificationCard,
-    StarsVoteIcon,
-    TranslatePipe,
-  ],
+  imports: [CloseBtnIcon, DialogCard, IconReverseTimeIcon, NgComponentOutlet, StarsVoteIcon, TranslatePipe],
   templateUrl: './notification.modal.html',
   styleUrl: './notification.modal.scss',
-  host: { class: 'card-dialog notification-dialog' },
 })
 export class NotificationModal {
   readonly notification = input.required<ModalNotification>();
@@ -62,10 +57,6 @@ export class NotificationModal {
   protected readonly data = computed<NotificationData>(() => this.notification().data ?? {});
   /** The stars start empty, whatever the vote was. */
   protected readonly stars = signal(0);
-
-  constructor() {
-    onBackButton(() => this.closeModal());
-  }
 
   protected confirmAndClose(): void {
     const { type, data } = this.notification();

@@ -10,25 +10,21 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
-import { CloseBtnIcon } from '@/icons/icons/close-btn.icon';
 import { dayjs } from '@/util/dates/dates';
-import { onBackButton } from '@/util/navigation/back-button';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { TimeRange } from './time-range';
 
 /** Asks for a time of day, picked from two grids or typed. */
 @Component({
   selector: 'modal-timepicker',
-  imports: [CloseBtnIcon, IonContent, IonHeader, IonToolbar, TranslatePipe],
+  imports: [DialogFrame, TranslatePipe],
   templateUrl: './timepicker.modal.html',
   styleUrl: './timepicker.modal.scss',
 })
 export class TimepickerModal implements OnInit {
-  readonly label = input('Selecione a hora:');
+  readonly label = input<string>();
   /** "HH:mm" */
   readonly hourMinute = input.required<string>();
   /** Without it the whole day is offered, whatever the next two say. */
@@ -52,10 +48,6 @@ export class TimepickerModal implements OnInit {
 
   private readonly injector = inject(Injector);
   private readonly minuteGrid = viewChild<ElementRef<HTMLElement>>('minuteGrid');
-
-  constructor() {
-    onBackButton(() => void this.dialog.close());
-  }
 
   ngOnInit(): void {
     const [hour, minute] = this.hourMinute().split(':');

@@ -2,6 +2,7 @@ import { Component, inject, input, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { VideoComponent, type VideoEvent } from '@/components/video/video.component';
+import { dialogForm } from '@/util/dialog/dialog-form';
 import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 
@@ -26,6 +27,7 @@ export class VideoWebModal {
   private readonly data = signal<WatchedVideo['data']>({ currentTime: 0, duration: 0 });
 
   constructor() {
+    dialogForm(() => 'window');
     onBackButton(() => this.goBack());
   }
 

@@ -1,8 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { AuthService } from '@/providers/account/auth.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { NoticeService } from '@/util/notice/notice.service';
+import { QuestionService } from '@/util/notice/question.service';
 import { PlatformService } from '@/util/platform/platform.service';
 
 /** Ends the session when the user wants it to end. */
@@ -10,22 +9,18 @@ import { PlatformService } from '@/util/platform/platform.service';
 export class SignOutService {
   private readonly auth = inject(AuthService);
   private readonly navigation = inject(NavigationService);
-  private readonly notice = inject(NoticeService);
+  private readonly questions = inject(QuestionService);
   private readonly platform = inject(PlatformService);
-  private readonly translate = inject(TranslateService);
 
   /** Asks first. */
   async signOut(): Promise<void> {
-    const answer = await this.notice.showAlert({
-      icon: 'info',
-      title: this.translate.instant('common.logout_notice_title'),
-      text: this.translate.instant('common.logout_notice'),
-      buttons: {
-        back: { text: this.translate.instant('common.return') },
-        confirm: { text: this.translate.instant('common.logout') },
-      },
+    const agrees = await this.questions.confirm({
+      title: 'common.logout_notice_title',
+      message: 'common.logout_notice',
+      confirm: 'common.logout',
+      cancel: 'common.return',
     });
-    if (answer !== 'confirm') return;
+    if (!agrees) return;
     await this.auth.logout({ tellServer: !this.platform.isWeb });
     await this.navigation.setRoot('LoginPage');
   }

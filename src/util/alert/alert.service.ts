@@ -1,19 +1,39 @@
 import { inject, Injectable } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
 import type { AlertModalConfig, AlertModalResult } from '@/interfaces/alert-modal-config';
 import type { BannerAlertData } from '@/interfaces/banner-alert-data';
+import type {
+  NotificationData,
+  NotificationResult,
+  TypeNotificationEnum,
+} from '@/interfaces/modal-notification';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { asMarkup, asText, type Wording } from '@/util/notice/wording';
 
 /** The kinds of banner. */
 export const AlertServiceTypes = { ALERT: 0, ALERT_FIVE_STAR: 1, ALERT_INFO: 2 } as const;
 export type AlertServiceTypes = (typeof AlertServiceTypes)[keyof typeof AlertServiceTypes];
 
+export interface TypedNotification {
+  readonly type: TypeNotificationEnum;
+  readonly title: Wording;
+  readonly message?: Wording;
+  /** The main button, "OK" by default. */
+  readonly button?: Wording;
+  /** A link below it. */
+  readonly link?: Wording;
+  /** What the kinds "image", "stars" and "status_change" show; its texts are shown as they are. */
+  readonly data?: NotificationData;
+}
+
 type OpenListener = (type: AlertServiceTypes, data: BannerAlertData) => void;
 type CloseListener = (type: AlertServiceTypes) => void;
 
-/** Connects whoever raises a banner with the components that draw it, and opens the two configurable dialogs. */
+/** Connects whoever raises a banner with the components that draw it, and opens the configurable dialogs. */
 @Injectable({ providedIn: 'root' })
 export class AlertService {
   private readonly navigation = inject(NavigationService);
+  private readonly translate = inject(TranslateService);
   private readonly openListeners = new Set<OpenListener>();
   private readonly closeListeners = new Set<CloseListener>();
 
@@ -52,26 +72,32 @@ export class AlertService {
     this.close(AlertServiceTypes.ALERT_INFO);
   }
 
-  /** `cssClass` follows "alert-web" directly, so on the web it begins with a blank. */
-  showAlertModal(
-    config: AlertModalConfig,
-    isWeb = false,
-    cssClass = '',
-  ): Promise<AlertModalResult | undefined> {
-    return this.navigation.openDialog(
-      'AlertModal',
-      { config },
-      { cssClass: (isWeb ? 'alert-web' : '') + cssClass },
-    );
+  showAlertModal(config: AlertModalConfig): Promise<AlertModalResult | undefined> {
+    return this.navigation.openDialog('AlertModal', { config });
   }
 
-  showConfirmCancelModal(
-    config: AlertModalConfig,
-    isWeb = false,
-    cssClass = '',
-  ): Promise<AlertModalResult | undefined> {
-    const classes = (isWeb ? 'confirm-cancel-web' : '') + cssClass;
-    return this.navigation.openDialog('ConfirmCancelModal', { config }, { cssClass: classes });
+  showConfirmCancelModal(config: AlertModalConfig): Promise<AlertModalResult | undefined> {
+    return this.navigation.openDialog('ConfirmCancelModal', { config });
+  }
+
+  /** A message or question of one of ten kinds. Left by a click outside, it gives an empty result. */
+  async notify({
+    type,
+    title,
+    message = '',
+    button = 'OK',
+    link = '',
+    data,
+  }: TypedNotification): Promise<NotificationResult> {
+    const notification = {
+      type,
+      messageTitle: asText(title, this.translate),
+      message: asMarkup(message, this.translate),
+      textBtnConfirm: asText(button, this.translate),
+      footerLink: asText(link, this.translate),
+      data,
+    };
+    return (await this.navigation.openDialog('NotificationModal', { notification })) ?? {};
   }
 
   private open(type: AlertServiceTypes, data: BannerAlertData): void {

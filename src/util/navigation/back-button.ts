@@ -16,6 +16,10 @@ const KIT_OVERLAYS = ['ion-alert', 'ion-loading', 'ion-action-sheet', 'ion-modal
   .map((name) => `${name}:not(.overlay-hidden)`)
   .join();
 
+export function topOverlay(): KitOverlay | undefined {
+  return [...document.querySelectorAll<KitOverlay>(KIT_OVERLAYS)].at(-1);
+}
+
 /**
  * Who gets a press of the back button, the phone's or the browser's: what is shown on top, a notice before
  * the dialog or page beneath it. A handler stands only while its owner is shown.
@@ -33,8 +37,10 @@ export class BackButton {
 
   /** False when the page on top has no wish of its own. */
   press(): boolean {
-    const overlay = [...document.querySelectorAll<KitOverlay>(KIT_OVERLAYS)].at(-1);
-    const registration = this.registrations.findLast(({ owner }) => !overlay || overlay.contains(owner));
+    const overlay = topOverlay();
+    const registration = this.registrations.findLast(({ owner }) =>
+      overlay ? overlay.contains(owner) : !owner.closest('.overlay-hidden'),
+    );
     if (registration) registration.handler();
     else if (overlay?.backdropDismiss) void overlay.dismiss(undefined, 'backdrop');
     return Boolean(registration ?? overlay);

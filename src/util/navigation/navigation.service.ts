@@ -5,6 +5,7 @@ import { PopoverController } from '@ionic/angular/popover-controller';
 import { AddressBar } from './address-bar';
 import { addressOf, type PageAddress } from './addresses';
 import { BackButton } from './back-button';
+import { type DialogOptions, modalOptions, popoverOptions, standBeside } from './dialog-options';
 import { dialogInjector } from './dialog-ref';
 import { OpenOverlays, type Overlay } from './open-overlays';
 import { PageAccess } from './page-access';
@@ -12,15 +13,6 @@ import { focusPage } from './page-focus';
 import { type LoadedPage, PageLoader } from './page-loader';
 import type { DialogResult, OpeningArguments, PageName } from './page-types';
 import { whileChanging } from './while-changing';
-
-export interface DialogOptions {
-  /** Whether a click outside closes the dialog; it does unless this is false. */
-  readonly backdropDismiss?: boolean;
-  /** One or more style classes, separated by blanks. */
-  readonly cssClass?: string;
-  /** The dialog belongs to no page and stays when the pages are replaced. */
-  readonly stays?: boolean;
-}
 
 interface OpenPage {
   readonly name: PageName;
@@ -136,21 +128,27 @@ export class NavigationService {
     name: Name,
     ...[params, options = {}]: OpeningArguments<Name, [options?: DialogOptions]>
   ): Promise<DialogResult<Name>> {
-    const { backdropDismiss = true, cssClass = '', stays = false } = options;
-    return this.openOverlay(name, params, stays, ({ component, inputs: componentProps }, injector) =>
-      this.modals.create({ component, componentProps, cssClass, backdropDismiss, injector }),
-    );
+    const { stays = false, besideUntil } = options;
+    return this.openOverlay(name, params, stays, async ({ component, inputs: componentProps }, injector) => {
+      const modal = await this.modals.create({
+        component,
+        componentProps,
+        injector,
+        ...modalOptions(options),
+      });
+      if (besideUntil) standBeside(modal, besideUntil);
+      return modal;
+    });
   }
 
   /** Opens a popover at the element that was tapped. */
   openPopover<Name extends PageName>(
     name: Name,
-    event: Event,
-    ...[params, options = {}]: OpeningArguments<Name, [options?: Pick<DialogOptions, 'cssClass'>]>
+    press: Event | null,
+    ...[params]: OpeningArguments<Name>
   ): Promise<DialogResult<Name>> {
-    const { cssClass = '' } = options;
     return this.openOverlay(name, params, false, ({ component, inputs: componentProps }, injector) =>
-      this.popovers.create({ component, componentProps, cssClass, event, injector }),
+      this.popovers.create({ component, componentProps, injector, ...popoverOptions(press) }),
     );
   }
 

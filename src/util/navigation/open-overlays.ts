@@ -32,7 +32,7 @@ export class OpenOverlays {
     for (const overlay of this.overlays) {
       const hidden = !overlay.stays && overlay.pages < pages;
       overlay.element.classList.toggle('overlay-hidden', hidden);
-      covered ||= !hidden;
+      covered ||= !hidden && overlay.element.showBackdrop;
     }
     // The kit hides the pages from a screen reader while a dialog is open; a page above the dialog must be read.
     const stack = document.getElementById('ion-view-container-root');
@@ -43,7 +43,7 @@ export class OpenOverlays {
   /** Closes what belongs to the pages: their dialogs, and what they ask the user. */
   async close(): Promise<void> {
     const dialogs = this.overlays.filter(({ stays }) => !stays).map(({ element }) => element);
-    const questions = document.querySelectorAll<HTMLIonAlertElement | HTMLIonModalElement>('.question');
+    const questions = document.querySelectorAll<HTMLIonModalElement>('.question');
     await Promise.all([...dialogs, ...questions].map((element) => element.dismiss()));
   }
 }
@@ -56,5 +56,6 @@ function refuseTaps(overlay: Overlay): void {
 /** A screen reader announces a dialog by its heading. */
 function nameByHeading(overlay: Overlay): void {
   const heading = overlay.querySelector('h1, h2, h3')?.textContent.trim();
-  if (heading) overlay.shadowRoot?.querySelector('[role="dialog"]')?.setAttribute('aria-label', heading);
+  const dialog = overlay.shadowRoot?.querySelector('[role="dialog"]') ?? overlay;
+  if (heading) dialog.setAttribute('aria-label', heading);
 }

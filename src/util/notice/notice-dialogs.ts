@@ -6,9 +6,12 @@ import type { InputsOf } from '@/util/navigation/page-types';
 type AnswerOf<Notice> = Notice extends { readonly dialog: DialogRef<infer Answer> } ? Answer : never;
 
 interface NoticeDialogOptions {
-  readonly cssClass?: string;
+  /** A question belongs to the pages, and a new root closes it. What is only told stays. */
+  readonly isQuestion?: boolean;
   /** Whether a click outside and Escape close the dialog. */
   readonly backdropDismiss?: boolean;
+  /** Runs when one of the two has closed it. */
+  readonly onBackdrop?: () => void;
 }
 
 /**
@@ -24,17 +27,18 @@ export class NoticeDialogs {
   async open<Notice extends { readonly dialog: DialogRef<never> }>(
     component: Type<Notice>,
     inputs: InputsOf<Notice> & { readonly title: string },
-    { cssClass = '', backdropDismiss = true }: NoticeDialogOptions = {},
+    { isQuestion, backdropDismiss = true, onBackdrop }: NoticeDialogOptions = {},
   ): Promise<AnswerOf<Notice> | undefined> {
     const element: HTMLIonModalElement = await this.modals.create({
       component,
       componentProps: inputs,
-      cssClass: `notice ${cssClass}`,
+      cssClass: isQuestion ? 'notice question' : 'notice',
       backdropDismiss,
       htmlAttributes: { 'aria-label': inputs.title },
       injector: dialogInjector(this.injector, (answer) => element.dismiss(answer)),
     });
-    await element.present();
-    return (await element.onDidDismiss()).data;
+    const [{ data, role }] = await Promise.all([element.onDidDismiss(), element.present()]);
+    if (role === 'backdrop') onBackdrop?.();
+    return data;
   }
 }

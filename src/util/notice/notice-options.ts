@@ -5,14 +5,12 @@ export interface ConfirmationOptions {
   readonly title: string;
   /** Only a phone shows it. */
   readonly subTitle?: string;
-  /** Markup; a value joined into it is escaped. */
+  /** Markup; a value joined into it is escaped. Above `inputs` the desktop shows it as plain text. */
   readonly message?: string;
-  /** Only the desktop shows it: "info" unless another one or, with null, none is wanted. */
+  /** "info" unless another one or, with null, none is wanted. */
   readonly icon?: NoticeIcon | null;
   /** Whether a click outside closes the question. By default it does on a phone and does not on the desktop. */
   readonly enableBackdropDismiss?: boolean;
-  /** Of the phone's alert. */
-  readonly cssClass?: string;
   readonly inputs?: readonly ConfirmationInput[];
   readonly buttons: readonly ConfirmationButton[];
 }
@@ -25,8 +23,6 @@ export interface ConfirmationInput {
   readonly value?: string;
   readonly checked?: boolean;
   readonly label?: string;
-  /** Of the phone's field. */
-  readonly id?: string;
   /** Runs on every change; the way to follow a checkbox. */
   readonly handler?: () => void;
 }
@@ -34,8 +30,10 @@ export interface ConfirmationInput {
 export interface ConfirmationButton {
   readonly text: string;
   readonly value?: string;
-  /** A tap outside a phone's alert counts as a press of the "cancel" button. */
+  /** The back button and Escape press the "cancel" button, and on a phone so does a tap outside. */
   readonly role?: 'cancel';
+  /** What it does cannot be undone. */
+  readonly destructive?: boolean;
   /**
    * Gets the texts of the fields by their names. On a phone the question stays open when it returns false;
    * on the desktop it is closed by then.
@@ -43,7 +41,13 @@ export interface ConfirmationButton {
   readonly handler?: (data: Readonly<Record<string, string>>) => unknown;
 }
 
-/** A choice between buttons, each answering with its `value` or else its key. */
+/** The pressed button and the texts of the fields by their names. */
+export interface NoticeAnswer {
+  readonly button: ConfirmationButton;
+  readonly data: Readonly<Record<string, string>>;
+}
+
+/** A choice between buttons, each answering with its `value` or else its key. The one named "back" cancels. */
 export interface AlertOptions {
   readonly icon: NoticeIcon | null;
   readonly title: string;

@@ -1,16 +1,15 @@
 import { inject, Injectable, Injector } from '@angular/core';
-import type { AlertOptions as KitAlertOptions, ToastOptions } from '@ionic/angular';
-import { AlertController } from '@ionic/angular/alert-controller';
+import type { ToastOptions } from '@ionic/angular';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
-import { cleanMarkup, escapeMarkup } from '@/util/markup/clean-markup';
+import { escapeMarkup } from '@/util/markup/clean-markup';
 import type { InputsOf } from '@/util/navigation/page-types';
 import { PlatformService } from '@/util/platform/platform.service';
 import { LeaveDialog } from './leave-dialog/leave-dialog';
 import { NoticeDialog } from './notice-dialog/notice-dialog';
 import { NoticeDialogs } from './notice-dialogs';
-import type { AlertOptions, ConfirmationOptions } from './notice-options';
+import type { AlertOptions, ConfirmationOptions, NoticeAnswer } from './notice-options';
 
 export type NoticeIcon = 'info' | 'success' | 'warning' | 'error';
 
@@ -19,22 +18,15 @@ export interface LoadingHandle {
   dismiss(): Promise<void>;
 }
 
-/** What a phone's alert shows; its message is markup. */
-type PhoneAlertOptions = Omit<KitAlertOptions, 'message' | 'cssClass'> & {
-  readonly message?: string;
-  readonly cssClass?: string;
-};
 type ToastPosition = ToastOptions['position'];
 type LeaveHandler = (leaves: boolean | null) => void;
 
 /**
- * Tells or asks the user something briefly. The one place that knows how notices look: on the desktop they
- * are dialogs of our own, on a phone mostly the kit's alerts. Texts called markup are cleaned here; what a
- * caller joins into them it escapes itself.
+ * Tells or asks the user something briefly. Texts called markup are cleaned when they are shown; what a caller
+ * joins into them it escapes itself.
  */
 @Injectable({ providedIn: 'root' })
 export class NoticeService {
-  private readonly alerts = inject(AlertController);
   private readonly loadings = inject(LoadingController);
   private readonly dialogs = inject(NoticeDialogs);
   private readonly translate = inject(TranslateService);
@@ -49,7 +41,6 @@ export class NoticeService {
           ? { message: escapeMarkup(content) }
           : { htmlAttributes: { 'aria-label': this.translate.instant('common.wait') } }),
         spinner: 'circles',
-        cssClass: 'notice',
       })
       .then(async (overlay) => {
         await overlay.present();
@@ -84,8 +75,14 @@ export class NoticeService {
 
   /** `text` is markup. */
   showFeedback(title: string, text: string, icon: NoticeIcon = 'info'): void {
-    if (this.platform.isWeb) void this.tell(title, text, icon);
-    else void this.alert({ header: title, message: text, buttons: ['Ok'], backdropDismiss: false });
+    const notice = { title, message: text, icon };
+    if (this.platform.isWeb) void this.tell(notice);
+    else
+      void this.dialogs.open(
+        NoticeDialog,
+        { ...notice, buttons: [{ text: 'Ok' }] },
+        { backdropDismiss: false },
+      );
   }
 
   /** The same with the keys of the texts. */
@@ -110,14 +107,14 @@ export class NoticeService {
 
   /** `info` is markup. */
   showHelp(title: string, info: string): void {
-    const cssClass = 'info-text-left';
-    if (this.platform.isWeb) void this.tell(title, info, 'info', cssClass);
-    else void this.alert({ header: title, message: info, cssClass });
+    const notice = { title, message: info, icon: 'info', length: 'long' } as const;
+    if (this.platform.isWeb) void this.tell(notice);
+    else void this.dialogs.open(NoticeDialog, notice);
   }
 
   /** `info` is markup. */
   showPhotoHelp(title: string, info: string, large = false): void {
-    void this.tell(title, info, null, large ? 'modal-large' : 'modal-text-left');
+    void this.tell({ title, message: info, length: large ? 'large' : 'long' });
   }
 
   /** A picture that shows for two seconds. */
@@ -126,25 +123,45 @@ export class NoticeService {
     void this.dialogs.open(NoticeDialog, { title, message, duration: 2000 });
   }
 
+  /** The handler of the pressed button runs. */
   showConfirmation(options: ConfirmationOptions): void {
-    if (this.platform.isWeb) void this.askInDialog(options);
-    else void this.askInAlert(options);
+    void this.ask(options);
   }
 
-  /** Waits for the choice between some buttons. */
-  showAlert({ icon, title, text, buttons }: AlertOptions): Promise<string> {
-    return new Promise((resolve) =>
-      this.showConfirmation({
-        icon,
-        title,
-        message: text,
-        enableBackdropDismiss: false,
-        buttons: Object.entries(buttons).map(([key, { text, value = key }]) => ({
-          text,
-          handler: () => resolve(value),
-        })),
-      }),
-    );
+  /** The same, and waits for the answer; nothing when the question was closed without a button. */
+  async ask(options: ConfirmationOptions): Promise<NoticeAnswer | undefined> {
+    const { isWeb } = this.platform;
+    const { title, subTitle, message = '', icon = 'info', inputs = [], buttons } = options;
+    const question = { title, message, icon, inputs, buttons };
+    const rules = { isQuestion: true, backdropDismiss: options.enableBackdropDismiss ?? !isWeb };
+    const handle = ({ button, data }: NoticeAnswer) => button.handler?.(data);
+    if (!isWeb) {
+      return this.dialogs.open(
+        NoticeDialog,
+        { ...question, subTitle, accepts: (answer) => handle(answer) !== false },
+        { ...rules, onBackdrop: () => buttons.find(({ role }) => role === 'cancel')?.handler?.({}) },
+      );
+    }
+    const shown = inputs.length ? escapeMarkup(message) : message;
+    const answer = await this.dialogs.open(NoticeDialog, { ...question, message: shown }, rules);
+    if (answer) handle(answer);
+    return answer;
+  }
+
+  /** Waits for the choice between some buttons; nothing when a new root has closed the question. */
+  async showAlert({ icon, title, text, buttons }: AlertOptions): Promise<string | undefined> {
+    const answer = await this.ask({
+      icon,
+      title,
+      message: text,
+      enableBackdropDismiss: false,
+      buttons: Object.entries(buttons).map(([key, { text, value = key }]) => ({
+        text,
+        value,
+        role: key === 'back' ? 'cancel' : undefined,
+      })),
+    });
+    return answer?.button.value;
   }
 
   /**
@@ -200,66 +217,18 @@ export class NoticeService {
   private async askToLeave(
     question: InputsOf<LeaveDialog> & { readonly title: string },
   ): Promise<boolean | null> {
-    const options = { cssClass: 'question checkout-manual-modal' };
-    return (await this.dialogs.open(LeaveDialog, question, options)) ?? null;
-  }
-
-  private async askInDialog(options: ConfirmationOptions): Promise<void> {
-    const { title, message = '', icon = 'info', inputs = [], buttons, enableBackdropDismiss } = options;
-    const answer = await this.dialogs.open(
-      NoticeDialog,
-      { title, message, icon, inputs, buttons },
-      { cssClass: 'question', backdropDismiss: enableBackdropDismiss ?? false },
-    );
-    answer?.button.handler?.(answer.data);
-  }
-
-  private askInAlert(options: ConfirmationOptions): Promise<void> {
-    const { title, subTitle, message, cssClass = '', inputs = [], buttons, enableBackdropDismiss } = options;
-    return this.alert({
-      header: title,
-      subHeader: subTitle,
-      message,
-      cssClass: `question ${cssClass}`,
-      backdropDismiss: enableBackdropDismiss ?? true,
-      inputs: inputs.map(({ handler, ...field }) => ({
-        ...field,
-        handler: () => handler?.(),
-        attributes: { 'aria-label': field.label ?? field.placeholder, onInput: () => handler?.() },
-      })),
-      buttons: buttons.map(({ text, role, handler }) => ({
-        text,
-        role,
-        // Only a plain false keeps the alert open; it does not wait for what the handler starts.
-        handler: (data?: Record<string, string>) => handler?.(data ?? {}) !== false,
-      })),
-    });
+    return (await this.dialogs.open(LeaveDialog, question, { isQuestion: true })) ?? null;
   }
 
   /** A dialog with one button that closes it. */
-  private async tell(
-    title: string,
-    message: string,
-    icon: NoticeIcon | null,
-    cssClass?: string,
-  ): Promise<void> {
+  private async tell(notice: InputsOf<NoticeDialog> & { readonly title: string }): Promise<void> {
     const texts = await this.texts(['common.close']);
-    const buttons = [{ text: texts['common.close'] }];
-    await this.dialogs.open(NoticeDialog, { title, message, icon, buttons }, { cssClass });
-  }
-
-  private async alert({ message = '', cssClass = '', ...options }: PhoneAlertOptions): Promise<void> {
-    const alert = await this.alerts.create({
-      ...options,
-      message: cleanMarkup(message),
-      cssClass: `notice ${cssClass}`,
-    });
-    await alert.present();
+    await this.dialogs.open(NoticeDialog, { ...notice, buttons: [{ text: texts['common.close'] }] });
   }
 
   private async toast({ message = '', ...options }: ToastOptions & { message?: string }): Promise<void> {
     const { Toasts } = await import('./toasts');
-    await this.injector.get(Toasts).show({ ...options, message: escapeMarkup(message), cssClass: 'notice' });
+    await this.injector.get(Toasts).show({ ...options, message: escapeMarkup(message) });
   }
 
   /** Waits for the table of texts where it is still on its way. */

@@ -75,7 +75,7 @@ export class PhotoswipeService {
 
   private async open(params: PageParams<'PhotoViewerModal'>): Promise<void> {
     if (this.platform.isApp) void phoneFrame.showStatusBar(false);
-    await this.navigation.openDialog('PhotoViewerModal', params, { cssClass: 'photo-viewer' });
+    await this.navigation.openDialog('PhotoViewerModal', params);
     if (this.platform.isApp) void phoneFrame.showStatusBar(true);
   }
 }

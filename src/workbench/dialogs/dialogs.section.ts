@@ -26,27 +26,23 @@ export class DialogsSection {
       }),
     observations: () => this.navigation.openDialog('ObservationsModal', { observation: LONG_TEXT }),
     responsible: () =>
-      this.navigation.openDialog(
-        'ManagerModal',
-        {
-          manager: {
-            id: 12,
-            name: 'Carla Menezes',
-            image: stored('avatars/3.jpg'),
-            role: 'Gerente de loja',
-            email: 'carla@pelomar.example',
-            phone: '+55 11 5555-0142',
-          },
-          announcement: { id: 5 },
+      this.navigation.openDialog('ManagerModal', {
+        manager: {
+          id: 12,
+          name: 'Carla Menezes',
+          image: stored('avatars/3.jpg'),
+          role: 'Gerente de loja',
+          email: 'carla@pelomar.example',
+          phone: '+55 11 5555-0142',
         },
-        { cssClass: 'footer-modal' },
-      ),
+        announcement: { id: 5 },
+      }),
     'intro video': () => this.navigation.openDialog('IntroVideoModal', {}, { backdropDismiss: false }),
     video: () =>
       this.navigation.openDialog(
         'VideoWebModal',
         { videoUrl: stored('videos/treinamento.webm') },
-        { backdropDismiss: false, cssClass: 'video-web-modal' },
+        { backdropDismiss: false },
       ),
   };
 }

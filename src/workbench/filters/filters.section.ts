@@ -1,4 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
+import { FiltersPeriodComponent } from '@/components/filters/filters-period/filters-period.component';
 import type { ChosenManuals } from '@/components/filters/manual-groups-filter/manual-groups-filter.component';
 import type { ManualItem } from '@/components/filters/manual-filter/manual-filter.component';
 import type { ChosenSpaces } from '@/components/filters/space-filter/space-category';
@@ -11,27 +12,33 @@ import { PlatformService } from '@/util/platform/platform.service';
 /** The filter dialogs as the pages open them, each with the choice that it made before. */
 @Component({
   selector: 'workbench-filters',
+  imports: [FiltersPeriodComponent],
   template: `
     <button type="button" class="pm-button" (click)="chooseManual()">Manual</button>
     <button type="button" class="pm-button" (click)="chooseManuals()">By month</button>
     <button type="button" class="pm-button" (click)="choosePeriod()">Period</button>
-    <button type="button" class="pm-button" (click)="choosePeriod('last-period-complete')">
-      Period of the home
-    </button>
+    <button type="button" class="pm-button" (click)="hasHomePeriods.set(true)">Period of the home</button>
     <button type="button" class="pm-button" (click)="chooseDashboardPeriod()">Dashboard period</button>
     <button type="button" class="pm-button" (click)="chooseSpaces()">Spaces</button>
+    @if (hasHomePeriods()) {
+      <pm-filters-period
+        [params]="{ periodFilter }"
+        [allPeriods]="true"
+        (onChange)="showPeriod($event.period, $event.dateRange)"
+      />
+    }
     <output>{{ chosen() }}</output>
   `,
 })
 export class FiltersSection {
   private readonly navigation = inject(NavigationService);
   private readonly isWeb = inject(PlatformService).isWeb;
-  private readonly cssClass = this.isWeb ? 'sidebar-modal with-backdrop' : 'custom-modal-mobile';
 
   private readonly manual = signal<ChosenManuals | ManualItem | null>(null);
   private readonly manuals = signal<ChosenManuals | ManualItem | null>(null);
   private readonly spaces = signal<readonly (ChosenSpaces | null)[]>([]);
-  private readonly periodFilter = new PeriodFilter();
+  protected readonly hasHomePeriods = signal(false);
+  protected readonly periodFilter = new PeriodFilter();
   protected readonly chosen = signal('none');
 
   protected async chooseManual(): Promise<void> {
@@ -51,17 +58,13 @@ export class FiltersSection {
   }
 
   private openManuals(params: PageParams<'ManualFilterModal'>): Promise<DialogResult<'ManualFilterModal'>> {
-    return this.navigation.openDialog(this.isWeb ? 'ManualFilterDesktopModal' : 'ManualFilterModal', params, {
-      cssClass: this.cssClass,
-    });
+    return this.navigation.openDialog(this.isWeb ? 'ManualFilterDesktopModal' : 'ManualFilterModal', params);
   }
 
-  protected async choosePeriod(cssClass = ''): Promise<void> {
-    const answer = await this.navigation.openDialog(
-      'FiltersPeriodModal',
-      { periodFilter: this.periodFilter },
-      { cssClass: `footer-modal ${cssClass}` },
-    );
+  protected async choosePeriod(): Promise<void> {
+    const answer = await this.navigation.openDialog('FiltersPeriodModal', {
+      periodFilter: this.periodFilter,
+    });
     if (answer) this.showPeriod(answer.period, answer.dateRange);
   }
 
@@ -69,7 +72,6 @@ export class FiltersSection {
     const answer = await this.navigation.openDialog(
       this.isWeb ? 'DashPeriodFilterDesktopModal' : 'DashPeriodFilterModal',
       {},
-      { cssClass: this.cssClass },
     );
     const [item] = answer?.selected ?? [];
     if (item) this.showPeriod(item.title, item.otherData.dateRange);
@@ -79,7 +81,6 @@ export class FiltersSection {
     const answer = await this.navigation.openDialog(
       this.isWeb ? 'PhotosReportSpaceFilterDesktopModal' : 'PhotosReportSpaceFilterModal',
       { selected: this.spaces() },
-      { cssClass: this.cssClass },
     );
     if (!answer) return;
     this.spaces.set(answer.selected ?? []);
@@ -87,7 +88,7 @@ export class FiltersSection {
     this.chosen.set(texts.join(', ') || 'none');
   }
 
-  private showPeriod(code: string, { from, to }: DateRange): void {
+  protected showPeriod(code: string, { from, to }: DateRange): void {
     this.chosen.set(`${code} ${formatDay(from)} - ${formatDay(to)}`.trim());
   }
 }

@@ -1,6 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Component, type Type } from '@angular/core';
 import { ColoursSample } from './colours.sample';
+import { DialogsSample } from './dialogs.sample';
 import { ListStatesSample } from './list-states.sample';
 import { TableSample } from './table.sample';
 import { WizardSample } from './wizard.sample';
@@ -17,6 +18,7 @@ const SAMPLES: readonly (readonly [heading: string, sample: Type<unknown>])[] = 
   ['Controls', ControlsSample],
 
   // What opens above a page
+  ['Dialogs', DialogsSample],
 
   // Lists and tables
   ['Table', TableSample],

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import type { AlertModalConfig } from '@/interfaces/alert-modal-config';
 import { AlertService } from '@/util/alert/alert.service';
-import { PlatformService } from '@/util/platform/platform.service';
 import { Actions } from './actions';
 import { Answers } from './answers';
 
@@ -13,7 +12,6 @@ import { Answers } from './answers';
 export class AlertDialogs {
   private readonly alerts = inject(AlertService);
   private readonly answers = inject(Answers);
-  private readonly platform = inject(PlatformService);
 
   protected readonly dialogs = {
     'plain alert': () => this.alert({ title: 'Plain', actionLabel: 'Close' }),
@@ -29,25 +27,21 @@ export class AlertDialogs {
         footerLink: 'Do not change',
       }),
     'alert with blocks': () =>
-      this.alert(
-        {
-          title: 'Stores',
-          headerIcon: 'Iconly/Light/Info Circle',
-          template: 'infos-in-blocks',
-          data: {
-            class: 'resume-modal',
-            blocks: [
-              { title: 'Sent', description: 'Answers that <b>arrived</b> {{ data.title }}' },
-              { title: 'Late', description: 'Answers that arrived after the deadline of the manual' },
-            ],
-          },
-          actionLabel: 'Close',
-          actionIcon: 'Iconly/Light/Close Square',
-          actionClasses: 'default',
-          modalClass: 'dash-modal',
+      this.alert({
+        title: 'Stores',
+        headerIcon: 'Iconly/Light/Info Circle',
+        template: 'infos-in-blocks',
+        data: {
+          class: 'resume-modal',
+          blocks: [
+            { title: 'Sent', description: 'Answers that <b>arrived</b> {{ data.title }}' },
+            { title: 'Late', description: 'Answers that arrived after the deadline of the manual' },
+          ],
         },
-        ' dash-modal-web',
-      ),
+        actionLabel: 'Close',
+        actionIcon: 'Iconly/Light/Close Square',
+        actionClasses: 'default',
+      }),
     'alert with picture': () =>
       this.alert({
         title: 'With photos',
@@ -67,15 +61,12 @@ export class AlertDialogs {
     confirm: () => void this.confirm(),
   };
 
-  private async alert(config: AlertModalConfig, webClass = ''): Promise<void> {
-    const { isWeb } = this.platform;
-    const cssClass = isWeb ? webClass : 'custom-modal-mobile';
-    this.answers.note(await this.alerts.showAlertModal(config, isWeb, cssClass));
+  private async alert(config: AlertModalConfig): Promise<void> {
+    this.answers.note(await this.alerts.showAlertModal(config));
   }
 
   private async confirm(): Promise<void> {
-    const { isWeb } = this.platform;
-    const config = {
+    const config: AlertModalConfig = {
       title: 'Delete the segment?',
       headerIcon: 'Iconly/Light/Delete - Big',
       message: '"South"',
@@ -83,7 +74,6 @@ export class AlertDialogs {
       actionIcon: 'Iconly/Light/20/Delete',
       actionClasses: 'red-button',
     };
-    const cssClass = isWeb ? ' modal-delete-segmentation' : 'custom-modal-mobile';
-    this.answers.note(await this.alerts.showConfirmCancelModal(config, isWeb, cssClass));
+    this.answers.note(await this.alerts.showConfirmCancelModal(config));
   }
 }

@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { type ModalNotification, TypeNotificationEnum } from '@/interfaces/modal-notification';
+import { AlertService } from '@/util/alert/alert.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { PlatformService } from '@/util/platform/platform.service';
 import { Actions } from './actions';
 import { Answers } from './answers';
 
@@ -15,8 +15,8 @@ import { Answers } from './answers';
 })
 export class SmallDialogs {
   private readonly navigation = inject(NavigationService);
+  private readonly alerts = inject(AlertService);
   private readonly answers = inject(Answers);
-  private readonly options = { cssClass: inject(PlatformService).isWeb ? '' : 'custom-modal-mobile' };
 
   protected readonly evidence = { vote: signal(0) };
   private readonly data: Partial<Record<TypeNotificationEnum, ModalNotification['data']>> = {
@@ -35,15 +35,14 @@ export class SmallDialogs {
   };
 
   private async notify(type: TypeNotificationEnum): Promise<void> {
-    const notification: ModalNotification = {
+    const result = await this.alerts.notify({
       type,
-      messageTitle: `Of type ${type}`,
+      title: `Of type ${type}`,
       message: 'The evaluation will change from <b>approved</b> to <b>rejected</b>.',
-      textBtnConfirm: 'Go on',
-      footerLink: type === 'leave' ? 'Leave anyway' : undefined,
+      button: 'Go on',
+      link: type === 'leave' ? 'Leave anyway' : undefined,
       data: this.data[type],
-    };
-    const result = await this.navigation.openDialog('NotificationModal', { notification }, this.options);
+    });
     this.answers.note(result);
   }
 
@@ -53,9 +52,8 @@ export class SmallDialogs {
       message: 'The average of the stars',
       textBtnConfirm: 'Close',
       data: {},
-      heightWeb: 438,
     };
-    this.answers.note(await this.navigation.openDialog('InformationModal', { notification }, this.options));
+    this.answers.note(await this.navigation.openDialog('InformationModal', { notification }));
   }
 
   private async offerModel(): Promise<void> {
@@ -67,9 +65,8 @@ export class SmallDialogs {
       checkboxTitle: 'Não mostrar novamente.',
       textBtnConfirm: 'Fazer download do modelo',
       buttonIcon: 'download',
-      heightWeb: 440,
     } as const;
-    const result = await this.navigation.openDialog('NotificationFileModal', { notification }, this.options);
+    const result = await this.navigation.openDialog('NotificationFileModal', { notification });
     this.answers.note(result);
   }
 }

@@ -29,7 +29,6 @@ export class StoresSection {
     const answer = await this.navigation.openDialog(
       this.isWeb ? 'ProfileFilterDesktopModal' : 'PhotosReportProfileFilterModal',
       { selected: this.profile() },
-      { cssClass: this.isWeb ? 'sidebar-modal with-backdrop' : 'custom-modal-mobile' },
     );
     if (answer) this.profile.set(answer.selected?.[0] ?? null);
   }
@@ -40,11 +39,11 @@ export class StoresSection {
     const last = this.profile();
     if (last?.id === profile.id)
       profile.restore({ groups: last.selectedGroups(), stores: last.selectedStores() });
-    await this.navigation.openDialog(
-      'PhotosReportProfileStoreFilterDesktopModal',
-      { selected: profile, group: true, saveAndCloseButtons: true },
-      { cssClass: 'sidebar-modal' },
-    );
+    await this.navigation.openDialog('PhotosReportProfileStoreFilterDesktopModal', {
+      selected: profile,
+      group: true,
+      saveAndCloseButtons: true,
+    });
     this.profile.set(profile);
   }
 }

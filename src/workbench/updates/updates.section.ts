@@ -13,6 +13,6 @@ export class UpdatesSection {
   private readonly navigation = inject(NavigationService);
 
   protected open(name: 'ForceUpdateAppModal' | 'UpdateAppModal'): void {
-    void this.navigation.openDialog(name, {}, { backdropDismiss: false, cssClass: 'custom-modal-mobile' });
+    void this.navigation.openDialog(name, {}, { backdropDismiss: false });
   }
 }

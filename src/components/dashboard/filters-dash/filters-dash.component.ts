@@ -33,7 +33,6 @@ export class FilterDashComponent {
   private readonly navigation = inject(NavigationService);
   private readonly translate = inject(TranslateService);
   private readonly isWeb = inject(PlatformService).isWeb;
-  private readonly cssClass = this.isWeb ? 'sidebar-modal with-backdrop' : 'custom-modal-mobile';
 
   protected readonly selection = linkedSignal(() => this.filters() ?? new DashFilterSelection());
 
@@ -41,7 +40,6 @@ export class FilterDashComponent {
     const answer = await this.navigation.openDialog(
       this.isWeb ? 'ManualFilterDesktopModal' : 'ManualFilterModal',
       { selected: this.selection().manual(), group: true },
-      { cssClass: this.cssClass },
     );
     if (!answer?.selected?.length) return;
     const [manuals] = answer.selected;
@@ -53,7 +51,6 @@ export class FilterDashComponent {
     const answer = await this.navigation.openDialog(
       this.isWeb ? 'DashPeriodFilterDesktopModal' : 'DashPeriodFilterModal',
       { selected: this.selection().period() },
-      { cssClass: this.cssClass },
     );
     const [period] = answer?.selected ?? [];
     if (!period) return;
@@ -74,7 +71,7 @@ export class FilterDashComponent {
         period: start && end ? { start, end } : null,
       },
       // A tap outside would leave the profile as it stands in the middle of a change.
-      { cssClass: this.cssClass, backdropDismiss: false },
+      { backdropDismiss: false },
     );
     if (!answer) return;
     profile.set(answer.selected?.[0] ?? null);

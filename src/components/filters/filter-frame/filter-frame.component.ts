@@ -9,7 +9,7 @@ import { SelectModalDesktopComponent } from '../select-modal-desktop/select-moda
   selector: 'pm-filter-frame',
   imports: [NgTemplateOutlet, SelectModalComponent, SelectModalDesktopComponent],
   templateUrl: './filter-frame.component.html',
-  styles: ':host { display: block; height: 100%; }',
+  styles: ':host { display: contents; }',
 })
 export class FilterFrameComponent {
   readonly saveAndCloseButtons = input(false);

@@ -41,6 +41,8 @@ export class FiltersPeriodComponent {
   /** The choice is changed in place, and read again only from a new record. */
   readonly params = input.required<{ readonly periodFilter: PeriodFilter }>();
   readonly showCalendar = input<CalendarState>(null);
+  /** Offers the fortnight and the quarter too. */
+  readonly allPeriods = input(false);
   readonly onChange = output<PeriodSelection>();
   readonly onToggleCalendar = output<CalendarState>();
 

@@ -79,17 +79,13 @@ export class ManualFilterComponent extends ManualsList {
   }
 
   private explainUnavailable(): void {
-    void this.alerts.showAlertModal(
-      {
-        headerIcon: 'Iconly/Light/Danger',
-        title: this.translate.instant('photos_report.unavailable_manual'),
-        message: this.translate.instant('photos_report.manual_not_have_enough_content'),
-        actionLabel: this.translate.instant('common.close'),
-        actionIcon: 'Iconly/Light/Close Square',
-        actionClasses: 'default',
-      },
-      this.isWeb,
-      this.isWeb ? '' : 'custom-modal-mobile',
-    );
+    void this.alerts.showAlertModal({
+      headerIcon: 'Iconly/Light/Danger',
+      title: this.translate.instant('photos_report.unavailable_manual'),
+      message: this.translate.instant('photos_report.manual_not_have_enough_content'),
+      actionLabel: this.translate.instant('common.close'),
+      actionIcon: 'Iconly/Light/Close Square',
+      actionClasses: 'default',
+    });
   }
 }

@@ -2,17 +2,19 @@ import { Component, inject, input, output } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { AlertInfoComponent } from '../../alert-info/alert-info.component';
 import { BulkWork } from '@/util/filters/bulk-work';
 
 /** The frame of a filter dialog on the web, which stands at the right edge of the window. */
 @Component({
   selector: 'pm-select-modal-desktop',
-  imports: [AlertInfoComponent, IonSpinner, PMIcon, TranslatePipe],
+  imports: [AlertInfoComponent, DialogFrame, IonSpinner, PMIcon, TranslatePipe],
   templateUrl: './select-modal-desktop.component.html',
-  styleUrls: ['../frame.scss', './select-modal-desktop.component.scss'],
+  styleUrl: './select-modal-desktop.component.scss',
 })
 export class SelectModalDesktopComponent {
+  readonly heading = input<string>();
   readonly disabledApplyButton = input(true);
   readonly hideBackButton = input(false);
   /** Offers to save or cancel, in place of to apply or clear. */

@@ -1,11 +1,10 @@
 import { Component, computed, inject, type OnInit, signal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
-import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { CustomHeaderComponent } from '@/components/custom-header/custom-header.component';
 import { RecoveryService } from '@/providers/account/recovery.service';
 import { StorageService } from '@/providers/storage/storage.service';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { escapeMarkup } from '@/util/markup/clean-markup';
 import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';
@@ -19,7 +18,7 @@ const EMPTY = { currentPass: '', newPass: '', confirmNewPass: '' };
  */
 @Component({
   selector: 'modal-change-pass',
-  imports: [CustomHeaderComponent, FormField, IonContent, IonIcon, TranslatePipe],
+  imports: [DialogFrame, FormField, IonIcon, TranslatePipe],
   templateUrl: './change-pass.modal.html',
   styleUrl: './change-pass.modal.scss',
 })

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
-import { CustomHeaderComponent } from '@/components/custom-header/custom-header.component';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { TERMS_EN } from './terms.en';
@@ -10,14 +9,13 @@ import { TERMS_PT_BR } from './terms.pt-br';
 /** The terms of use, for reading only. */
 @Component({
   selector: 'modal-terms',
-  imports: [CustomHeaderComponent, IonContent, TranslatePipe],
+  imports: [DialogFrame, TranslatePipe],
   template: `
-    <custom-header [title]="'common.use_terms' | translate" (onGoBack)="dialog.close()" />
-    <ion-content>
-      <article class="pm-markup" tabindex="0" [innerHTML]="terms()"></article>
-    </ion-content>
+    <pm-dialog form="list" exit="back" [heading]="'common.use_terms' | translate" (onClose)="dialog.close()">
+      <article class="pm-markup" [innerHTML]="terms()"></article>
+    </pm-dialog>
   `,
-  styleUrl: './terms.modal.scss',
+  styles: 'pm-dialog { --dialog-width: 680px }',
 })
 export class TermsModal {
   readonly language = input.required<string>();

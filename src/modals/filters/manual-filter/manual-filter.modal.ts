@@ -54,11 +54,9 @@ export class ManualFilterModal extends AbstractFilterModal<ChosenManuals | Manua
   }
 
   protected async openCalendar(): Promise<void> {
-    const answer = await this.navigation.openDialog(
-      'FiltersPeriodModal',
-      { periodFilter: this.periodFilter },
-      { cssClass: 'footer-modal' },
-    );
+    const answer = await this.navigation.openDialog('FiltersPeriodModal', {
+      periodFilter: this.periodFilter,
+    });
     if (answer) this.dateRange.set(answer.dateRange);
   }
 
@@ -79,19 +77,15 @@ export class ManualFilterModal extends AbstractFilterModal<ChosenManuals | Manua
   /** The opener drops the filters that depend on the manual. */
   private async confirmChange(): Promise<boolean> {
     const text = (key: string): string => this.translate.instant(key);
-    const answer = await this.alerts.showAlertModal(
-      {
-        headerIcon: 'Iconly/Light/Danger',
-        title: text('photos_report.change_manual'),
-        template: 'photo-report-change-filters-template',
-        actionLabel: text('photos_report.to_change'),
-        actionIcon: 'icon-check-checkbox',
-        actionClasses: 'default',
-        footerLink: text('photos_report.no_back'),
-      },
-      this.isWeb,
-      this.isWeb ? '' : 'custom-modal-mobile',
-    );
+    const answer = await this.alerts.showAlertModal({
+      headerIcon: 'Iconly/Light/Danger',
+      title: text('photos_report.change_manual'),
+      template: 'photo-report-change-filters-template',
+      actionLabel: text('photos_report.to_change'),
+      actionIcon: 'icon-check-checkbox',
+      actionClasses: 'default',
+      footerLink: text('photos_report.no_back'),
+    });
     return !!answer?.confirm;
   }
 }

@@ -5,14 +5,14 @@ import {
   FiltersPeriodComponent,
   type PeriodSelection,
 } from '@/components/filters/filters-period/filters-period.component';
-import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { PeriodFilter } from '@/util/dates/period-filter';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 
 /** A sheet that closes with the first period that is chosen. */
 @Component({
   selector: 'modal-dashboard-filters-period',
-  imports: [FiltersPeriodComponent, PMIcon, TranslatePipe],
+  imports: [DialogFrame, FiltersPeriodComponent, TranslatePipe],
   templateUrl: './filters-period.modal.html',
   styleUrl: './filters-period.modal.scss',
   host: {

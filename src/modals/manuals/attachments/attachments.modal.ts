@@ -1,31 +1,30 @@
 import { LowerCasePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
-import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { HeaderComponent } from '@/components/header/header.component';
 import { DEPLOYMENT } from '@/config/config';
 import type { ManualAttachment } from '@/interfaces/manuals/manual-attachment';
 import { openOutside } from '@/util/device/browser';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { FileService } from '@/util/file/file.service';
 import { saveAs } from '@/util/file/save-as';
 import { HelpersService } from '@/util/helpers/helpers.service';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
+import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { PlatformService } from '@/util/platform/platform.service';
 
 /** The files that belong to a manual, to be saved or shared. */
 @Component({
   selector: 'modal-attachments',
-  imports: [HeaderComponent, IonContent, IonIcon, LowerCasePipe, TranslatePipe],
+  imports: [DialogFrame, IonIcon, LowerCasePipe, TranslatePipe],
   templateUrl: './attachments.modal.html',
   styleUrl: './attachments.modal.scss',
 })
 export class AttachmentsModal {
   private readonly files = inject(FileService);
   private readonly notice = inject(NoticeService);
-  private readonly sheets = inject(ActionSheetController);
+  private readonly sheet = inject(OptionSheetService);
   private readonly translate = inject(TranslateService);
   private readonly isApp = inject(PlatformService).isApp;
 
@@ -73,17 +72,12 @@ export class AttachmentsModal {
       icon,
       handler: () => openOutside(link + address),
     });
-    const sheet = await this.sheets.create({
-      htmlAttributes: { 'aria-label': this.translate.instant('common.share') },
-      buttons: [
-        button('E-mail', 'mail-outline', 'mailto:?subject=&body='),
-        button('via Whatsapp', 'logo-whatsapp', `${whatsapp}/send?text=`),
-        button('Facebook', 'logo-facebook', `${facebook}/sharer/sharer.php?u=`),
-        button('Twitter', 'logo-twitter', `${twitter}/intent/tweet?url=`),
-        { text: this.translate.instant('common.cancel'), icon: 'close', role: 'cancel' },
-      ],
-    });
-    await sheet.present();
+    await this.sheet.choose([
+      button('E-mail', 'mail-outline', 'mailto:?subject=&body='),
+      button('via Whatsapp', 'logo-whatsapp', `${whatsapp}/send?text=`),
+      button('Facebook', 'logo-facebook', `${facebook}/sharer/sharer.php?u=`),
+      button('Twitter', 'logo-twitter', `${twitter}/intent/tweet?url=`),
+    ]);
   }
 }
 

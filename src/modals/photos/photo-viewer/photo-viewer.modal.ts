@@ -2,6 +2,7 @@ import { Component, computed, inject, input, linkedSignal, signal, viewChild } f
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { dialogForm } from '@/util/dialog/dialog-form';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -51,6 +52,10 @@ export class PhotoViewerModal {
   /** A picture that only this device has needs no download. */
   protected readonly isStored = computed(() => !/^(data|blob):/.test(this.image().src));
 
+  constructor() {
+    dialogForm(() => 'full');
+  }
+
   protected showCaption(): void {
     const title = this.translate.instant('common.instructions');
     this.notice.showPhotoHelp(title, this.image().title || '-', this.isWeb);
@@ -61,7 +66,7 @@ export class PhotoViewerModal {
       this.infoOpen.update((open) => !open);
     } else {
       const params = { image: this.image(), size: this.size() };
-      void this.navigation.openDialog('PhotoInfoModal', params, { cssClass: 'custom-modal-mobile' });
+      void this.navigation.openDialog('PhotoInfoModal', params);
     }
   }
 }

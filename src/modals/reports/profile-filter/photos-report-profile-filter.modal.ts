@@ -43,7 +43,6 @@ export class PhotosReportProfileFilterModal extends AbstractFilterModal<ProfileI
         period: this.period(),
       },
       {
-        cssClass: this.isWeb ? 'sidebar-modal with-backdrop' : 'custom-modal-mobile',
         backdropDismiss: false,
       },
     );

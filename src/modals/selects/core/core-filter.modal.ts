@@ -1,6 +1,5 @@
 import { computed, Directive, inject, input, linkedSignal, type Signal, signal } from '@angular/core';
 import type { FilterId } from '@/interfaces/filter-id';
-import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import type { SelectionDialog } from './core-filter-frame/core-filter-frame.component';
 import { type Selectable, type SelectionGroup, SelectionRow, type SelectionTexts } from './selection';
@@ -48,10 +47,6 @@ export abstract class CoreFilterModal<Item extends Selectable, Given, Result> im
   readonly selectAllDisabled: Signal<boolean> = signal(false);
   readonly hasReturn: boolean = false;
   readonly confirmButtonDisabled: Signal<boolean> = signal(false);
-
-  constructor() {
-    onBackButton(() => this.closeModal());
-  }
 
   select(row: SelectionRow<Item>): void {
     if (!this.isDisabled(row)) this.toggle(row);

@@ -1,7 +1,8 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { type FilterId, sameId } from '@/interfaces/filter-id';
 import { NoticeService } from '@/util/notice/notice.service';
+import { QuestionService } from '@/util/notice/question.service';
 import { CoreFilterFrameComponent } from '../core/core-filter-frame/core-filter-frame.component';
 import { checkedItems } from '../core/core-filter.modal';
 import { FlatFilterModal } from '../core/flat-filter.modal';
@@ -32,7 +33,7 @@ export class DynamicSpacesFilterModal extends FlatFilterModal<SpaceRecord, Dynam
   readonly dynamicSpaceName = input('');
 
   private readonly notice = inject(NoticeService);
-  private readonly translate = inject(TranslateService);
+  private readonly questions = inject(QuestionService);
 
   protected readonly name = linkedSignal(() => this.dynamicSpaceName());
   protected readonly label = 'spaceName';
@@ -58,16 +59,14 @@ export class DynamicSpacesFilterModal extends FlatFilterModal<SpaceRecord, Dynam
   }
 
   protected async delete(): Promise<void> {
-    const answer = await this.notice.showAlert({
+    const agrees = await this.questions.confirm({
+      title: 'common.warning',
+      message: 'common.dynamic_space_remove_confirmation',
       icon: 'info',
-      title: this.translate.instant('common.warning'),
-      text: this.translate.instant('common.dynamic_space_remove_confirmation'),
-      buttons: {
-        back: { text: this.translate.instant('common.return') },
-        confirm: { text: this.translate.instant('common.confirm') },
-      },
+      destructive: true,
+      cancel: 'common.return',
     });
-    if (answer === 'confirm') void this.dialog.close({ items: null, dynamicSpaceName: null, delete: true });
+    if (agrees) void this.dialog.close({ items: null, dynamicSpaceName: null, delete: true });
   }
 
   protected result() {

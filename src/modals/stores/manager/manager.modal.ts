@@ -3,8 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { CallIcon } from '@/icons/icons/call.icon';
 import { ChatIcon } from '@/icons/icons/chat.icon';
 import { EmailIcon } from '@/icons/icons/email.icon';
-import { ModalCloseIcon } from '@/icons/icons/modal-close.icon';
-import { onBackButton } from '@/util/navigation/back-button';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import type { ResponsibleContact } from './responsible-contact';
@@ -12,7 +11,7 @@ import type { ResponsibleContact } from './responsible-contact';
 /** Who answers for a store: by phone, by e-mail, or in the chat, where they receive the announcement. */
 @Component({
   selector: 'modal-manager',
-  imports: [CallIcon, ChatIcon, EmailIcon, ModalCloseIcon, TranslatePipe],
+  imports: [CallIcon, ChatIcon, DialogFrame, EmailIcon, TranslatePipe],
   templateUrl: './manager.modal.html',
   styleUrl: './manager.modal.scss',
 })
@@ -22,10 +21,6 @@ export class ManagerModal {
   readonly manager = input.required<ResponsibleContact>();
   readonly announcement = input<{ readonly id: number }>();
   readonly dialog = inject<DialogRef<Record<string, never>>>(DialogRef);
-
-  constructor() {
-    onBackButton(() => this.cancel());
-  }
 
   protected cancel(): void {
     void this.dialog.close({});

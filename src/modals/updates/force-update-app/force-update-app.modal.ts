@@ -1,15 +1,14 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { UpdateService } from '@/providers/update/update.service';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
-import { onBackButton } from '@/util/navigation/back-button';
 
 /** Stops an app that is older than the server still serves. Only a new version leads on from here. */
 @Component({
   selector: 'modal-force-update-app',
-  imports: [IonContent, PMIcon, TranslatePipe],
+  imports: [DialogFrame, PMIcon, TranslatePipe],
   templateUrl: './force-update-app.modal.html',
   styleUrl: './force-update-app.modal.scss',
 })
@@ -17,7 +16,6 @@ export class ForceUpdateAppModal {
   private readonly update = inject(UpdateService);
 
   constructor() {
-    onBackButton(() => undefined);
     usePhoneFrame({ statusBar: 'dark' });
   }
 

@@ -5,14 +5,14 @@ import { ConfigurationService } from '@/providers/configuration/configuration.se
 import { StorageService } from '@/providers/storage/storage.service';
 import { UserService } from '@/providers/account/user.service';
 import { openOutside } from '@/util/device/browser';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { safeWebAddress } from '@/util/markup/safe-address';
-import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 
 /** Shows what is new in a video, and remembers that the user has seen it. */
 @Component({
   selector: 'modal-intro-video',
-  imports: [EmbeddedPageComponent, TranslatePipe],
+  imports: [DialogFrame, EmbeddedPageComponent, TranslatePipe],
   templateUrl: './intro-video.modal.html',
   styleUrl: './intro-video.modal.scss',
 })
@@ -24,10 +24,6 @@ export class IntroVideoModal {
   readonly dialog = inject<DialogRef>(DialogRef);
   /** Stays empty when the server names no address that may be shown. */
   protected readonly videoUrl = signal<string | null>(null);
-
-  constructor() {
-    onBackButton(() => void this.dialog.close());
-  }
 
   async ionViewWillEnter(): Promise<void> {
     try {

@@ -1,10 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CONFIG } from '@/config/config';
 import { UpdateService } from '@/providers/update/update.service';
-import { onBackButton } from '@/util/navigation/back-button';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { compareWithServer } from './compare-with-server';
@@ -12,7 +11,7 @@ import { compareWithServer } from './compare-with-server';
 /** Tells that the app is out of date. It closes only when the server agrees with the installed version. */
 @Component({
   selector: 'modal-update-app',
-  imports: [IonContent, IonIcon, TranslatePipe],
+  imports: [DialogFrame, IonIcon, TranslatePipe],
   templateUrl: './update-app.modal.html',
   styleUrl: './update-app.modal.scss',
 })
@@ -20,10 +19,6 @@ export class UpdateAppModal {
   readonly dialog = inject<DialogRef>(DialogRef);
   private readonly update = inject(UpdateService);
   private readonly notice = inject(NoticeService);
-
-  constructor() {
-    onBackButton(() => undefined);
-  }
 
   protected async verifyUpdate(): Promise<void> {
     try {

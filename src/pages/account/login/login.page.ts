@@ -107,19 +107,13 @@ export class LoginPage {
   }
 
   private async showRefusedLogin(): Promise<void> {
-    const { isWeb } = this.platform;
-    await this.alerts.showAlertModal(
-      {
-        modalClass: 'login-content',
-        headerIcon: 'Iconly/Light/80/IconCircleLock',
-        title: this.translate.instant('common.login_error_title'),
-        message: this.translate.instant('common.login_error_message'),
-        actionLabel: this.translate.instant('dashboard.try_again'),
-        actionClasses: 'default',
-      },
-      isWeb,
-      isWeb ? ' login-web-modal' : ' custom-modal-mobile',
-    );
+    await this.alerts.showAlertModal({
+      headerIcon: 'Iconly/Light/80/IconCircleLock',
+      title: this.translate.instant('common.login_error_title'),
+      message: this.translate.instant('common.login_error_message'),
+      actionLabel: this.translate.instant('dashboard.try_again'),
+      actionClasses: 'default',
+    });
   }
 }
 

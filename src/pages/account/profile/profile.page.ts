@@ -5,7 +5,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { DestinationsService } from '@/util/destinations/destinations.service';
 import { SignOutService } from '@/util/account/sign-out.service';
 import { CONFIG } from '@/config/config';
@@ -18,10 +18,10 @@ import { StorageService } from '@/providers/storage/storage.service';
 import { UserService } from '@/providers/account/user.service';
 import { openAppSettings } from '@/util/device/app-settings';
 import { FailureService } from '@/util/failure/failure.service';
-import { escapeMarkup } from '@/util/markup/clean-markup';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
+import { QuestionService } from '@/util/notice/question.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { ProfilePhoto } from './profile-photo/profile-photo';
@@ -49,9 +49,9 @@ export class ProfilePage {
   private readonly recovery = inject(RecoveryService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
+  private readonly questions = inject(QuestionService);
   private readonly failure = inject(FailureService);
   private readonly tracking = inject(UsageTrackingService);
-  private readonly translate = inject(TranslateService);
 
   protected readonly session = inject(SessionService);
   protected readonly destinations = inject(DestinationsService);
@@ -98,16 +98,13 @@ export class ProfilePage {
   /** The e-mailed code leads to the new password; its road ends here again. */
   protected async goToChangePassModal(): Promise<void> {
     const { email } = this.user()!;
-    const answer = await this.notice.showAlert({
-      icon: 'info',
-      title: this.translate.instant('common.forgot_your_password'),
-      text: this.translate.instant('common.forgot_your_password_message', { email: escapeMarkup(email) }),
-      buttons: {
-        back: { text: this.translate.instant('common.return') },
-        confirm: { text: this.translate.instant('common.yes') },
-      },
+    const agrees = await this.questions.confirm({
+      title: 'common.forgot_your_password',
+      message: { key: 'common.forgot_your_password_message', values: { email } },
+      confirm: 'common.yes',
+      cancel: 'common.return',
     });
-    if (answer !== 'confirm') return;
+    if (!agrees) return;
     try {
       await this.notice.whileLoading(() => this.recovery.requestChangePass(email, this.currentLanguage()));
       await this.navigation.push('ConfirmationTokenPage', { email });

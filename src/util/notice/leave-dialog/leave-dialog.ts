@@ -1,4 +1,5 @@
 import { Component, inject, input } from '@angular/core';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 
 /** What the ring says in its middle, and how much of it fills (0 to 1). */
@@ -12,6 +13,7 @@ export interface PendingRing {
 /** Asks whether to leave unfinished work. Answers true to leave, false to go on with it. */
 @Component({
   selector: 'pm-leave-dialog',
+  imports: [DialogFrame],
   templateUrl: './leave-dialog.html',
   styleUrl: './leave-dialog.scss',
 })

@@ -1,41 +1,44 @@
-import { Component, type ElementRef, inject, input, viewChild } from '@angular/core';
+import { Component, ElementRef, inject, input, viewChild } from '@angular/core';
+import type { Tone } from '@/theme/tone';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { DialogRef } from '@/util/navigation/dialog-ref';
-import type { ConfirmationButton, ConfirmationInput } from '../notice-options';
+import type { ConfirmationButton, ConfirmationInput, NoticeAnswer } from '../notice-options';
 import type { NoticeIcon } from '../notice.service';
 
-/** The pressed button and the texts of the fields by their names. */
-export interface NoticeAnswer {
-  readonly button: ConfirmationButton;
-  readonly data: Readonly<Record<string, string>>;
-}
-
 /** What stands in the circle. */
-const SIGNS: Readonly<Record<NoticeIcon, string>> = {
-  info: 'M12 11v6M12 7v.01',
-  success: 'm7.5 12.5 3 3 6-6.5',
-  warning: 'M12 7v6M12 17v.01',
-  error: 'm8.5 8.5 7 7m0-7-7 7',
+const SIGNS: Readonly<Record<NoticeIcon, { readonly tone: Tone; readonly path: string }>> = {
+  info: { tone: 'primary', path: 'M12 11v6M12 7v.01' },
+  success: { tone: 'success', path: 'm7 12.5 3.5 3.5 6.5-7.5' },
+  warning: { tone: 'warning', path: 'M12 7v6M12 17v.01' },
+  error: { tone: 'danger', path: 'm8 8 8 8m0-8-8 8' },
 };
 
-/** The dialog in which the desktop shows every notice and question, and a phone some of them. */
+/** The dialog of every notice and question. */
 @Component({
   selector: 'pm-notice-dialog',
+  imports: [DialogFrame],
   templateUrl: './notice-dialog.html',
   styleUrl: './notice-dialog.scss',
 })
 export class NoticeDialog {
   readonly title = input.required<string>();
+  readonly subTitle = input<string>();
   /** Markup. */
   readonly message = input('');
+  /** A long message reads from the left, and a large one gets a wider dialog too. */
+  readonly length = input<'short' | 'long' | 'large'>('short');
   readonly icon = input<NoticeIcon | null>(null);
   readonly inputs = input<readonly ConfirmationInput[]>([]);
   readonly buttons = input<readonly ConfirmationButton[]>([]);
+  /** Asked at a press of a button; the dialog stays open when it says no. */
+  readonly accepts = input<(answer: NoticeAnswer) => boolean>();
   /** Milliseconds after which the notice closes by itself. */
   readonly duration = input<number>();
 
   readonly dialog = inject<DialogRef<NoticeAnswer>>(DialogRef);
 
   protected readonly signs = SIGNS;
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly form = viewChild<ElementRef<HTMLFormElement>>('form');
 
   ionViewDidEnter(): void {
@@ -47,6 +50,19 @@ export class NoticeDialog {
   protected answer(button: ConfirmationButton): void {
     const form = this.form()?.nativeElement;
     const data = form ? (Object.fromEntries(new FormData(form)) as Record<string, string>) : {};
-    void this.dialog.close({ button, data });
+    if (this.accepts()?.({ button, data }) ?? true) void this.dialog.close({ button, data });
+  }
+
+  /** Enter in a field presses the main button. */
+  protected submit(event: Event): void {
+    event.preventDefault();
+    const main = this.buttons().at(-1);
+    if (main) this.answer(main);
+  }
+
+  protected cancel(): void {
+    const cancel = this.buttons().find(({ role }) => role === 'cancel');
+    if (cancel) this.answer(cancel);
+    else if (this.host.closest('ion-modal')?.backdropDismiss) void this.dialog.close();
   }
 }

@@ -1,7 +1,7 @@
 import { Component, input, type Signal, type WritableSignal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { InputFilterComponent } from '@/components/filters/input-filter/input-filter.component';
-import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import type { SelectionGroup, SelectionRow, SelectionTexts } from '../selection';
 
 /** What the frame shows of a dialog, and tells it. */
@@ -30,9 +30,9 @@ export interface SelectionDialog {
  */
 @Component({
   selector: 'core-filter-frame',
-  imports: [InputFilterComponent, PMIcon, TranslatePipe],
+  imports: [DialogFrame, InputFilterComponent, TranslatePipe],
   templateUrl: './core-filter-frame.component.html',
-  styleUrls: ['../../../../components/filters/frame.scss', './core-filter-frame.component.scss'],
+  styleUrl: './core-filter-frame.component.scss',
 })
 export class CoreFilterFrameComponent {
   readonly modal = input.required<SelectionDialog>();

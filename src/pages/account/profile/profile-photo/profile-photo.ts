@@ -1,6 +1,5 @@
 import { Component, computed, type ElementRef, inject, type OnInit, signal, viewChild } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { CONFIG } from '@/config/config';
 import { StorageService } from '@/providers/storage/storage.service';
 import { UserService } from '@/providers/account/user.service';
@@ -9,6 +8,7 @@ import { FailureService } from '@/util/failure/failure.service';
 import { asDataUrl } from '@/util/file/data-url';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
+import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { CameraService } from '@/util/photos/camera.service';
 import { PlatformService } from '@/util/platform/platform.service';
 
@@ -27,8 +27,7 @@ export class ProfilePhoto implements OnInit {
   private readonly events = inject(EventsService);
   private readonly notice = inject(NoticeService);
   private readonly failure = inject(FailureService);
-  private readonly sheets = inject(ActionSheetController);
-  private readonly translate = inject(TranslateService);
+  private readonly sheet = inject(OptionSheetService);
   private readonly platform = inject(PlatformService);
 
   private readonly chooser = viewChild.required<ElementRef<HTMLInputElement>>('chooser');
@@ -40,31 +39,27 @@ export class ProfilePhoto implements OnInit {
   }
 
   protected async changePhoto(): Promise<void> {
-    const gallery = { text: this.text('common.select_from_gallery'), icon: 'images-outline' };
-    const sources = this.platform.isWeb
-      ? [{ ...gallery, handler: () => this.chooser().nativeElement.click() }]
-      : [
-          {
-            text: this.text('common.take_photo'),
-            icon: 'camera-outline',
-            handler: () => void this.usePhoto(() => this.camera.openCamera()),
-          },
-          { ...gallery, handler: () => void this.usePhoto(() => this.camera.openGallery()) },
-        ];
-    const sheet = await this.sheets.create({
-      htmlAttributes: { 'aria-label': this.text('common.change_photo') },
-      buttons: [
-        ...sources,
-        {
-          text: this.text('common.delete_photo'),
-          icon: 'trash-outline',
-          role: 'destructive',
-          handler: () => void this.deletePhoto(),
-        },
-        { text: this.text('common.cancel'), icon: 'close-outline', role: 'cancel' },
-      ],
-    });
-    await sheet.present();
+    const { isWeb } = this.platform;
+    await this.sheet.choose([
+      {
+        text: 'common.take_photo',
+        icon: 'camera-outline',
+        when: !isWeb,
+        handler: () => this.usePhoto(() => this.camera.openCamera()),
+      },
+      {
+        text: 'common.select_from_gallery',
+        icon: 'images-outline',
+        handler: () =>
+          isWeb ? this.chooser().nativeElement.click() : this.usePhoto(() => this.camera.openGallery()),
+      },
+      {
+        text: 'common.delete_photo',
+        icon: 'trash-outline',
+        destructive: true,
+        handler: () => this.deletePhoto(),
+      },
+    ]);
   }
 
   protected async changeImage(chooser: HTMLInputElement): Promise<void> {
@@ -113,9 +108,5 @@ export class ProfilePhoto implements OnInit {
     } catch (error) {
       await this.failure.report(error);
     }
-  }
-
-  private text(key: string): string {
-    return this.translate.instant(key);
   }
 }

@@ -1,0 +1,57 @@
+import {
+  afterNextRender,
+  Component,
+  DestroyRef,
+  ElementRef,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { BackButton, topOverlay } from '@/util/navigation/back-button';
+import { type DialogForm, dialogForm } from '../dialog-form';
+
+/**
+ * The frame of every dialog: a head, a body that scrolls, and a foot. What is marked `actions` stands in the head,
+ * `toolbar` between head and body, `icon` above a card's heading, and `footer` in the foot, the main button last.
+ * A dialog's styles may set `--dialog-width` and `--dialog-padding` on it.
+ */
+@Component({
+  selector: 'pm-dialog',
+  imports: [TranslatePipe],
+  templateUrl: './dialog-frame.html',
+  styleUrl: './dialog-frame.scss',
+  host: { '[attr.data-form]': 'shownForm()', '(document:keydown.escape)': 'escape()' },
+})
+export class DialogFrame {
+  readonly form = input<DialogForm>('window');
+  readonly heading = input<string>();
+  /** The buttons of the head that ask to close: a cross, an arrow back, both or none. */
+  readonly exit = input<'close' | 'back' | 'both' | 'none'>('close');
+  /** The user wants to leave: by the head, by the back button, or by Escape where a click outside does not close. */
+  readonly onClose = output();
+
+  protected readonly shownForm = dialogForm(this.form);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly body = viewChild.required<ElementRef<HTMLElement>>('body');
+
+  constructor() {
+    // A handler of the dialog's own is registered later, and so comes first.
+    inject(DestroyRef).onDestroy(inject(BackButton).register(() => this.onClose.emit(), this.host));
+    afterNextRender(() =>
+      this.host.closest('ion-modal')?.addEventListener('didPresent', () => this.letKeysScroll()),
+    );
+  }
+
+  protected escape(): void {
+    const overlay = topOverlay();
+    if (overlay?.contains(this.host) && !overlay.backdropDismiss) this.onClose.emit();
+  }
+
+  /** Safari scrolls a text by the keyboard only where it can take the focus. */
+  private letKeysScroll(): void {
+    const body = this.body().nativeElement;
+    if (body.scrollHeight > body.clientHeight && !body.querySelector('a, button, input')) body.tabIndex = 0;
+  }
+}
