@@ -1,8 +1,13 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../support/test.ts';
+import { type App, expect, test } from '../support/test.ts';
 
 /** What the samples have reported, in order. */
 const log = (page: Page) => page.getByRole('status').last();
+
+/** Presses buttons of the page on top, one after the other. */
+async function press(app: App, ...names: readonly string[]): Promise<void> {
+  for (const name of names) await app.top.getByRole('button', { name, exact: true }).click();
+}
 
 test.beforeEach(({ app }) => app.openWorkbench('navigation'));
 
@@ -60,6 +65,67 @@ test("the browser's back button closes the dialog first, then leaves one page at
   await page.goBack();
   await expect(app.top.getByRole('heading', { name: 'Workbench' })).toBeVisible();
   await expect(page).toHaveURL(/#\/HomePage$/);
+});
+
+test('a page that closes itself late takes its own dialog along, and nothing else', async ({ app, page }) => {
+  await press(app, 'Open page 1', 'Open dialog');
+  await app.dialog.getByRole('button', { name: 'Fail the first' }).click();
+  await expect(app.top.getByRole('heading', { name: 'Workbench' })).toBeVisible();
+  await app.seeNoDialog();
+
+  await press(app, 'Open page 1', 'Open page 2', 'Open dialog');
+  await app.dialog.getByRole('button', { name: 'Fail the first' }).click();
+  // Once it is gone there is nothing left for it to close.
+  await app.dialog.getByRole('button', { name: 'Fail the first' }).click();
+  await app.dialog.getByRole('button', { name: 'Blue' }).click();
+  await expect(app.top.getByRole('heading', { name: 'Page 2' })).toBeVisible();
+  await page.goBack();
+  await expect(app.top.getByRole('heading', { name: 'Workbench' })).toBeVisible();
+  await expect.poll(() => page.evaluate(() => history.state)).toEqual({ depth: 0 });
+});
+
+test('going back to the root enters no page on the way, and whoever waits for a page hears of its end', async ({
+  app,
+  page,
+}) => {
+  await press(app, 'Open and wait', 'Open page 2', 'Open page 3', 'To the root');
+  await expect(log(page)).toHaveText(/enter 3, (leave \d, )+returned$/);
+  await press(app, 'Open and wait', 'Start again');
+  await expect(log(page)).toHaveText(/enter 1, leave 1, gone$/);
+});
+
+test.describe('a page with unsaved work', () => {
+  test.beforeEach(async ({ app }) => {
+    await press(app, 'Open page 1');
+    await app.top.getByLabel('Unsaved').check();
+  });
+
+  const WAYS_OUT: Record<string, (app: App) => Promise<unknown>> = {
+    'its own button': (app) => press(app, 'Back'),
+    "the browser's back button": (app) => app.page.goBack(),
+    'a new root': (app) => press(app, 'Start again'),
+    'the way to the root': (app) => press(app, 'To the root'),
+  };
+
+  for (const [way, leave] of Object.entries(WAYS_OUT)) {
+    test(`asks before it is left by ${way}`, async ({ app, page }) => {
+      await leave(app);
+      await app.dialog.getByRole('button', { name: 'Stay' }).click();
+      await app.seeNoDialog();
+      await expect(app.top.getByLabel('Unsaved')).toBeChecked();
+      await expect(page).toHaveURL(/#\/SamplePage$/);
+
+      await leave(app);
+      await app.dialog.getByRole('button', { name: 'Leave' }).click();
+      await expect(app.top.getByRole('heading', { name: 'Workbench' })).toBeVisible();
+      await expect(page).toHaveURL(/#\/HomePage$/);
+    });
+  }
+
+  test('does not hold up the end of the session', async ({ app, page }) => {
+    await press(app, 'End the session');
+    await expect(page).toHaveURL(/#\/LoginPage$/);
+  });
 });
 
 test('a double tap opens one dialog', async ({ app, page }) => {

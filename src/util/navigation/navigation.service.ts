@@ -3,26 +3,20 @@ import type { IonNav } from '@ionic/angular';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
 import { AddressBar } from './address-bar';
-import { addressOf, type PageAddress } from './addresses';
+import type { PageAddress } from './addresses';
 import { BackButton } from './back-button';
 import { type DialogOptions, modalOptions, popoverOptions, standBeside } from './dialog-options';
 import { dialogInjector } from './dialog-ref';
-import { OpenOverlays, type Overlay } from './open-overlays';
+import type { Overlay } from './open-overlays';
+import { OpenPage } from './open-page';
 import { PageAccess } from './page-access';
-import { focusPage } from './page-focus';
 import { type LoadedPage, PageLoader } from './page-loader';
+import { PageStack } from './page-stack';
 import type { DialogResult, OpeningArguments, PageName } from './page-types';
 import { whileChanging } from './while-changing';
 
-interface OpenPage {
-  readonly name: PageName;
-  readonly address: string;
-  /** What had the focus when a page opened above this one. */
-  focused?: Element | null;
-}
-
 /**
- * Opens pages, dialogs and popovers by their class names. The only one that knows the kit's stack:
+ * Opens pages, dialogs and popovers by their class names, for those whom the registry admits:
  * pages beneath stay alive, a page opened from a dialog shows above it, and the browser's address
  * and back button follow. What cannot be opened is told to the user here; the caller goes on as if it
  * had been left without an answer.
@@ -31,15 +25,13 @@ interface OpenPage {
 export class NavigationService {
   private readonly access = inject(PageAccess);
   private readonly loader = inject(PageLoader);
+  private readonly stack = inject(PageStack);
   private readonly modals = inject(ModalController);
   private readonly popovers = inject(PopoverController);
   private readonly injector = inject(Injector);
   private readonly addressBar = inject(AddressBar);
   private readonly backButton = inject(BackButton);
 
-  private nav!: IonNav;
-  private readonly pages: OpenPage[] = [];
-  private readonly overlays = new OpenOverlays();
   private changes: Promise<unknown> = Promise.resolve();
   /** What was asked for and is not shown yet: a second tap on its button does nothing. */
   private readonly onTheirWay = new Set<PageName>();
@@ -50,25 +42,25 @@ export class NavigationService {
 
   /** Called once by the root component, which holds the stack. `openAddress` gets the addresses that a user types. */
   attach(nav: IonNav, openAddress: (address: string) => void): void {
-    this.nav = nav;
+    this.stack.attach(nav);
     this.addressBar.listen({ back: () => this.browserBack(), address: openAddress });
   }
 
   /** Opens a page above the present one. */
   async push<Name extends PageName>(name: Name, ...[params]: OpeningArguments<Name>): Promise<void> {
-    await this.once(name, () =>
-      this.change(async () => {
-        if (!(await this.access.admits(name, params))) return this.leadAway();
-        const page = await this.loader.load(name, params);
-        if (!page) return;
-        const beneath = this.pages.at(-1);
-        if (beneath) beneath.focused = document.activeElement;
-        this.pages.push({ name, address: addressOf(name, params) });
-        this.overlays.arrange(this.pages.length);
-        await this.nav.push(page.component, page.inputs);
-        await this.focusTop();
-      }),
-    );
+    await this.openAbove(name, params);
+  }
+
+  /** Pushes a page and waits until it is closed. True when that has brought the user back to the opener. */
+  async pushAndWait<Name extends PageName>(
+    name: Name,
+    ...[params]: OpeningArguments<Name>
+  ): Promise<boolean> {
+    const opener = this.stack.top;
+    const page = await this.openAbove(name, params);
+    if (!page) return false;
+    if (this.stack.pages.includes(page)) await new Promise<void>((closed) => (page.onClosed = closed));
+    return this.stack.top === opener;
   }
 
   /** Replaces all pages, and the dialogs that belong to them, by one page. */
@@ -78,41 +70,25 @@ export class NavigationService {
 
   /** Makes the page that an address names the root. */
   openAddress({ name, params }: PageAddress): Promise<void> {
-    return this.change(async () =>
-      (await this.access.admits(name, params)) ? this.replaceAll(name, params) : this.leadAway(),
-    );
-  }
-
-  /** After a refusal. Whoever is on the way to a session already stays there. */
-  private async leadAway(): Promise<void> {
-    const refuge = this.access.refuge();
-    if (refuge !== 'LoginPage' || this.pages.at(0)?.name !== refuge) await this.replaceAll(refuge);
-  }
-
-  private async replaceAll(name: PageName, params?: object): Promise<void> {
-    const page = await this.loader.load(name, params, this.pages.length > 0);
-    if (!page) return;
-    this.pages.splice(0, this.pages.length, { name, address: addressOf(name, params) });
-    await this.overlays.close();
-    await this.nav.setRoot(page.component, page.inputs);
-    await this.focusTop();
-  }
-
-  /** Leaves the present page; a root page stays. */
-  back(): Promise<void> {
-    return this.change(async () => {
-      if (this.isRoot()) return;
-      this.pages.pop();
-      await this.nav.pop();
-      this.overlays.arrange(this.pages.length);
-      const { focused } = this.pages[this.pages.length - 1];
-      if (focused instanceof HTMLElement) focused.focus({ preventScroll: true });
+    return this.leave(this.stack.pages, async () => {
+      if (await this.access.admits(name, params)) await this.replaceAll(name, params);
+      else if (!this.isSigningIn()) await this.replaceAll(this.access.refuge());
     });
+  }
+
+  /** Leaves the present page; a root page stays. What may run late closes its own page instead: `PageRef`. */
+  back(): Promise<void> {
+    return this.remove(this.stack.pages.slice(1).slice(-1));
+  }
+
+  /** Leaves all pages above the root at once, entering none of those between. */
+  backToRoot(): Promise<void> {
+    return this.remove(this.stack.pages.slice(1));
   }
 
   /** True on a page that has none beneath it. */
   isRoot(): boolean {
-    return this.pages.length < 2;
+    return this.stack.pages.length < 2;
   }
 
   /** What a press of a back button does. False on a root page that leaves the press to its caller. */
@@ -152,6 +128,61 @@ export class NavigationService {
     );
   }
 
+  private async openAbove(name: PageName, params?: object): Promise<OpenPage | undefined> {
+    const opened = await this.once(name, () =>
+      this.change(async () => {
+        if (!(await this.access.admits(name, params))) return 'refused';
+        const loaded = await this.loader.load(name, params);
+        if (loaded) await this.stack.push(this.newPage(name, params), loaded);
+        return loaded ? this.stack.top : undefined;
+      }),
+    );
+    if (opened !== 'refused') return opened;
+    await this.goHome();
+    return undefined;
+  }
+
+  private async replaceAll(name: PageName, params?: object): Promise<void> {
+    const loaded = await this.loader.load(name, params, this.stack.pages.length > 0);
+    if (loaded) await this.stack.replaceAll(this.newPage(name, params), loaded);
+  }
+
+  private newPage(name: PageName, params?: object): OpenPage {
+    const page: OpenPage = new OpenPage(name, params, async () => {
+      if (!this.stack.pages.includes(page)) return;
+      if (!this.isRoot()) await this.remove([page]);
+      else if (name !== this.access.refuge()) await this.goHome();
+    });
+    return page;
+  }
+
+  private async goHome(): Promise<void> {
+    if (!this.isSigningIn()) await this.openAddress({ name: this.access.refuge() });
+  }
+
+  /** Whoever is on the way to a session stays there, whatever a page of the last one still asks for. */
+  private isSigningIn(): boolean {
+    return !this.access.isSignedIn() && this.stack.pages.at(0)?.name === 'LoginPage';
+  }
+
+  private remove(pages: readonly OpenPage[]): Promise<void> {
+    // What is asked from now on is meant for the page that remains.
+    const questions = this.stack.overlays.questions();
+    return this.leave(pages, async () => {
+      const leaving = this.stack.pages.filter((page) => pages.includes(page));
+      if (leaving.length < this.stack.pages.length) await this.stack.remove(leaving, questions);
+    });
+  }
+
+  /** Guards are asked from the top down, and before the step takes its turn: they may open dialogs of their own. */
+  private async leave(pages: readonly OpenPage[], step: () => Promise<void>): Promise<void> {
+    const guarded = this.access.isSignedIn() ? pages.filter(({ isGuarded }) => isGuarded) : [];
+    for (const page of guarded.reverse()) {
+      if (!(await page.mayLeave())) return this.followAddress();
+    }
+    await this.change(step);
+  }
+
   private async openOverlay<Result>(
     name: PageName,
     params: object | undefined,
@@ -160,10 +191,10 @@ export class NavigationService {
   ): Promise<Result> {
     const shown = await this.once(name, async () => {
       await this.changes;
-      const opener = this.pages.at(-1);
+      const opener = this.stack.top;
       const dialog = (await this.access.admits(name, params)) && (await this.loader.load(name, params));
       return this.change(async () => {
-        const isLate = !stays && opener !== this.pages.at(-1);
+        const isLate = !stays && opener !== this.stack.top;
         return dialog && !isLate ? this.present<Result>((injector) => create(dialog, injector), stays) : null;
       });
     });
@@ -178,9 +209,9 @@ export class NavigationService {
     const injector = dialogInjector(this.injector, (result) => element.dismiss(result));
     const opener = document.activeElement;
     const element = await create(injector);
-    this.overlays.add({ element, pages: this.pages.length, stays });
+    this.stack.overlays.add({ element, page: stays ? undefined : this.stack.top });
     const result = element.onDidDismiss<Result>().then(({ data }) => {
-      this.overlays.remove(element);
+      this.stack.overlays.remove(element);
       this.followAddress();
       // The kit forgets it when the dialog began with a loading notice.
       if (document.activeElement === document.body && opener instanceof HTMLElement) opener.focus();
@@ -189,7 +220,7 @@ export class NavigationService {
     try {
       await element.present();
     } catch (error) {
-      this.overlays.remove(element);
+      this.stack.overlays.remove(element);
       element.remove();
       throw error;
     }
@@ -211,35 +242,28 @@ export class NavigationService {
     const done = this.changes
       .then(() => this.orStay(step))
       .finally(() => {
-        this.active.set(this.pages.at(-1)?.name ?? null);
+        this.active.set(this.stack.top?.name ?? null);
         this.followAddress();
       });
     this.changes = done;
     return whileChanging(() => done);
   }
 
-  /** What fails while it is built, because its record lacks something for one, leaves the rest as it was. */
+  /** What fails while it is built has left the rest as it was. */
   private async orStay<T>(step: () => Promise<T>): Promise<T | undefined> {
-    const pages = [...this.pages];
     try {
       return await step();
     } catch (error) {
       console.error(error);
-      document.querySelector('ion-nav > .ion-page-invisible')?.remove();
-      this.pages.splice(0, this.pages.length, ...pages);
-      this.overlays.arrange(pages.length);
-      this.loader.offerReload(pages.length > 0);
+      this.loader.offerReload(this.stack.pages.length > 0);
       return undefined;
     }
   }
 
-  private async focusTop(): Promise<void> {
-    focusPage((await this.nav.getActive())?.element);
-  }
-
   private followAddress(): void {
-    const page = this.pages.at(-1);
-    if (page) void this.addressBar.show(page.address, this.pages.length - 1 + this.overlays.count);
+    const page = this.stack.top;
+    if (page)
+      void this.addressBar.show(page.address, this.stack.pages.length - 1 + this.stack.overlays.count);
   }
 
   /** The history has gone back already; where nothing was left it gets its entry again. */

@@ -1,11 +1,12 @@
+import type { OpenPage } from './open-page';
+import { whileChanging } from './while-changing';
+
 export type Overlay = HTMLIonModalElement | HTMLIonPopoverElement;
 
 interface OpenOverlay {
   readonly element: Overlay;
-  /** The number of pages on the stack when it opened. */
-  readonly pages: number;
-  /** It belongs to no page. */
-  readonly stays: boolean;
+  /** The page over which it opened; none for one that stays when the pages are replaced. */
+  readonly page?: OpenPage;
 }
 
 /** The open dialogs and popovers, which belong to the pages over which they opened. */
@@ -19,18 +20,18 @@ export class OpenOverlays {
   add(overlay: OpenOverlay): void {
     this.overlays = [...this.overlays, overlay];
     overlay.element.addEventListener('didPresent', () => nameByHeading(overlay.element), { once: true });
-    overlay.element.addEventListener('willDismiss', () => refuseTaps(overlay.element), { once: true });
+    overlay.element.addEventListener('willDismiss', () => slideAway(overlay.element), { once: true });
   }
 
   remove(element: Overlay): void {
     this.overlays = this.overlays.filter((overlay) => overlay.element !== element);
   }
 
-  /** Hides the dialogs of pages beneath and shows those of the present one, the last of `pages`. */
-  arrange(pages: number): void {
+  /** Hides the dialogs of pages beneath and shows those of the one on top. */
+  arrange(top: OpenPage | undefined): void {
     let covered = false;
     for (const overlay of this.overlays) {
-      const hidden = !overlay.stays && overlay.pages < pages;
+      const hidden = overlay.page !== undefined && overlay.page !== top;
       overlay.element.classList.toggle('overlay-hidden', hidden);
       covered ||= !hidden && overlay.element.showBackdrop;
     }
@@ -40,16 +41,23 @@ export class OpenOverlays {
     else stack?.removeAttribute('aria-hidden');
   }
 
+  /** The notices in which a page asks the user something at this moment. */
+  questions(): readonly HTMLIonModalElement[] {
+    return [...document.querySelectorAll<HTMLIonModalElement>('.question')];
+  }
+
   /** Closes what belongs to the pages: their dialogs, and what they ask the user. */
-  async close(): Promise<void> {
-    const dialogs = this.overlays.filter(({ stays }) => !stays).map(({ element }) => element);
-    const questions = document.querySelectorAll<HTMLIonModalElement>('.question');
+  async close(pages: readonly OpenPage[], questions: readonly HTMLIonModalElement[]): Promise<void> {
+    const dialogs = this.overlays.flatMap(({ page, element }) =>
+      page && pages.includes(page) ? [element] : [],
+    );
     await Promise.all([...dialogs, ...questions].map((element) => element.dismiss()));
   }
 }
 
 /** While a dialog slides away, the second of two quick taps would hit what comes under the finger. */
-function refuseTaps(overlay: Overlay): void {
+function slideAway(overlay: Overlay): void {
+  void whileChanging(() => overlay.onDidDismiss());
   overlay.querySelector('.ion-page')?.setAttribute('inert', '');
 }
 

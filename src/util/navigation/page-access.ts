@@ -20,6 +20,11 @@ export class PageAccess {
     return (await this.hasSession()) && (access?.(this.session, params) ?? true);
   }
 
+  /** False from the first moment of a sign-out. */
+  isSignedIn(): boolean {
+    return this.session.user() !== null;
+  }
+
   /** Where whoever was refused a page is led. */
   refuge(): PageName {
     const user = this.session.user();

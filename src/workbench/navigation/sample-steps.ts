@@ -1,4 +1,5 @@
 import { Component, inject, input } from '@angular/core';
+import { FailureService } from '@/util/failure/failure.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { Visits } from './visits';
 
@@ -10,17 +11,27 @@ import { Visits } from './visits';
     <button type="button" class="pm-button" (click)="ask()">Open dialog</button>
     <button type="button" class="pm-button" (click)="fail()">Open without record</button>
     <button type="button" class="pm-button" (click)="startAgain()">Start again</button>
+    <button type="button" class="pm-button" (click)="visit()">Open and wait</button>
+    <button type="button" class="pm-button" (click)="visits.failFirstPage?.()">Fail the first</button>
+    <button type="button" class="pm-button" (click)="navigation.backToRoot()">To the root</button>
+    <button type="button" class="pm-button" (click)="failure.endSession()">End the session</button>
     <output>{{ visits.log().join(', ') }}</output>
   `,
 })
 export class SampleSteps {
   readonly depth = input(0);
 
-  private readonly navigation = inject(NavigationService);
+  protected readonly navigation = inject(NavigationService);
+  protected readonly failure = inject(FailureService);
   protected readonly visits = inject(Visits);
 
   protected push(): void {
     void this.navigation.push('SamplePage', { depth: this.depth() + 1 });
+  }
+
+  protected async visit(): Promise<void> {
+    const isBack = await this.navigation.pushAndWait('SamplePage', { depth: this.depth() + 1 });
+    this.visits.note(isBack ? 'returned' : 'gone');
   }
 
   /** The page fails while it is built. */

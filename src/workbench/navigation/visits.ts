@@ -5,6 +5,9 @@ import { Injectable, signal } from '@angular/core';
 export class Visits {
   readonly log = signal<readonly string[]>([]);
 
+  /** What the page opened first does when its load fails. */
+  failFirstPage?: () => void;
+
   note(entry: string): void {
     this.log.update((log) => [...log, entry]);
   }

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { NavigationService } from '@/util/navigation/navigation.service';
+import { PageRef } from '@/util/navigation/page-ref';
 
 /** The way back and the heading of a page on the road to a new password. */
 @Component({
@@ -12,7 +12,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
       type="button"
       class="pm-icon-button"
       [attr.aria-label]="'common.return' | translate"
-      (click)="goBack()"
+      (click)="page.close()"
     >
       <ion-icon name="arrow-back" aria-hidden="true" />
     </button>
@@ -37,9 +37,5 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 export class RecoveryHead {
   readonly title = input.required<string>();
 
-  private readonly navigation = inject(NavigationService);
-
-  protected goBack(): void {
-    void this.navigation.back();
-  }
+  protected readonly page = inject(PageRef);
 }

@@ -121,7 +121,7 @@ export class ProfilePage {
     try {
       await this.notice.whileLoading(openAppSettings);
     } catch {
-      while (!this.navigation.isRoot()) await this.navigation.back();
+      await this.navigation.backToRoot();
       this.notice.showError();
     }
   }

@@ -5,7 +5,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { RecoveryService } from '@/providers/account/recovery.service';
 import { StorageService } from '@/providers/storage/storage.service';
-import { NavigationService } from '@/util/navigation/navigation.service';
+import { PageRef } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
 
@@ -19,7 +19,7 @@ import { PlatformService } from '@/util/platform/platform.service';
 export class RecoveryPage {
   private readonly recovery = inject(RecoveryService);
   private readonly storage = inject(StorageService);
-  private readonly navigation = inject(NavigationService);
+  private readonly page = inject(PageRef);
   private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
   private readonly platform = inject(PlatformService);
@@ -45,13 +45,13 @@ export class RecoveryPage {
         this.translate.instant('configs.please_wait'),
       );
       this.notice.showFeedback(this.translate.instant('common.all_very_well'), message ?? '', 'success');
-      await this.navigation.back();
+      await this.page.close();
     } catch {
       this.notice.showFeedback('Ops!', this.translate.instant('common.login_error'), 'error');
     }
   }
 
   protected goToLoginPage(): void {
-    void this.notice.whileLoading(() => this.navigation.back());
+    void this.notice.whileLoading(() => this.page.close());
   }
 }

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { RecoveryService } from '@/providers/account/recovery.service';
-import { StorageService } from '@/providers/storage/storage.service';
+import { SessionService } from '@/providers/session/session.service';
 import { focusFirstField } from '@/util/focus/focus-first-field';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -27,7 +27,7 @@ export class UpdatePasswordPage {
   readonly token = input.required<string>();
 
   private readonly recovery = inject(RecoveryService);
-  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
 
@@ -58,8 +58,7 @@ export class UpdatePasswordPage {
     await this.submission.run(async () => {
       await this.recovery.changePassByToken(this.email(), this.token(), this.updateForm.password().value());
       this.notice.feedbackByKey('common.success', 'common.password_updated', 'success');
-      const user = await this.storage.getUser();
-      await this.navigation.setRoot(user ? 'ProfilePage' : 'LoginPage');
+      await this.navigation.setRoot(this.session.user() ? 'ProfilePage' : 'LoginPage');
     }, 'common.password_update_error');
   }
 }

@@ -1,0 +1,24 @@
+import { inject } from '@angular/core';
+
+/** Whether the page may be left. It may ask the user. */
+export type LeaveGuard = () => boolean | Promise<boolean>;
+
+/** The handle of an open page, for the page and the components in it: `private readonly page = inject(PageRef)`. */
+export abstract class PageRef {
+  /**
+   * Closes this page with its dialogs and nothing else, wherever it lies by now. Where it is the only page,
+   * the user's home takes its place.
+   */
+  abstract close(): Promise<void>;
+
+  /** See `beforeLeaving`. */
+  abstract guard(mayLeave: LeaveGuard): void;
+}
+
+/**
+ * In the constructor of a page: asked by every way that takes the page away, a new root and the browser's back
+ * button included, but not by the end of the session.
+ */
+export function beforeLeaving(mayLeave: LeaveGuard): void {
+  inject(PageRef).guard(mayLeave);
+}
