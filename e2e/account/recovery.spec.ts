@@ -86,3 +86,26 @@ test('the code boxes take a typed and a pasted code, and keep a digit that is no
   await app.see('RecoverPasswordPage');
   await expect(app.top.getByLabel('Seu e-mail')).toHaveValue('');
 });
+
+test('a field left empty is marked, and a code is gone when the user returns to it', async ({
+  app,
+  page,
+  server,
+}) => {
+  const email = app.top.getByLabel('Seu e-mail');
+  await expect(email).toBeFocused();
+  await expect(email).not.toHaveAttribute('aria-invalid');
+  await email.blur();
+  await expect(email).toHaveAttribute('aria-invalid', 'true');
+
+  await requestCode(app, EMAIL);
+  await expect(app.top.getByLabel('Dígito 1')).toBeFocused();
+  await page.keyboard.type(server.world.recoveryCodes.get(EMAIL)!.code);
+  await app.top.getByRole('button', { name: 'Confirmar' }).click();
+  await app.see('UpdatePasswordPage');
+  await app.top.getByRole('button', { name: 'Voltar' }).click();
+
+  await expect(app.top.getByLabel('Dígito 1')).toBeFocused();
+  await app.top.getByLabel('Dígito 1').blur();
+  for (const position of [1, 2, 3, 4]) await expect(app.top.getByLabel(`Dígito ${position}`)).toHaveValue('');
+});

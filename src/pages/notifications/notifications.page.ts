@@ -2,12 +2,11 @@ import { Component, computed, inject, type OnInit } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
-import { IonRefresher } from '@ionic/angular/ion-refresher';
-import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DestinationsService } from '@/util/destinations/destinations.service';
-import { CustomHeaderComponent } from '@/components/custom-header/custom-header.component';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
+import { RefresherComponent } from '@/components/refresher/refresher.component';
+import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { SessionService } from '@/providers/session/session.service';
 import { UserService } from '@/providers/account/user.service';
@@ -22,22 +21,21 @@ import { ListedNotification } from './listed-notification';
 import { NotificationItem } from './notification-item/notification-item';
 import { NotificationOpener } from './notification-opener.service';
 
-/** What covers the screen, or the refresher, stays this long (milliseconds) after the answer. */
+/** What covers the screen stays this long (milliseconds) after the answer. */
 const SETTLING = 1000;
 
 /** All that the server has told the user, and the way to what each notification is about. */
 @Component({
   selector: 'page-notifications',
   imports: [
-    CustomHeaderComponent,
     IonContent,
     IonInfiniteScroll,
     IonInfiniteScrollContent,
-    IonRefresher,
-    IonRefresherContent,
     ListStateComponent,
     NotificationItem,
     PMIcon,
+    RefresherComponent,
+    TitleBarComponent,
     TranslatePipe,
   ],
   templateUrl: './notifications.page.html',
@@ -79,11 +77,9 @@ export class NotificationsPage implements OnInit {
     return this.loadCovered(() => this.list.loadMore());
   }
 
-  protected async refresh(refresher: IonRefresher): Promise<void> {
+  protected async refresh(): Promise<void> {
     await this.list.restart();
     this.tellWhenAllShown();
-    await wait(SETTLING);
-    await refresher.complete();
   }
 
   protected async showMore(end: IonInfiniteScroll): Promise<void> {

@@ -19,6 +19,10 @@ export class ListHeaderComponent {
   readonly onSelectAll = output();
   readonly onUnselectAll = output();
 
+  /** Until the total is known, the chosen ones alone. */
+  protected readonly counter = computed(() =>
+    [this.selectedCount(), this.totalItems()].filter((count) => count != null).join('/'),
+  );
   private readonly isAllChosen = computed(() => this.selectedCount() === this.totalItems());
   protected readonly offersSelectAll = computed(
     () => this.showSelectAll() && !(this.showUnselectAll() && this.isAllChosen()),

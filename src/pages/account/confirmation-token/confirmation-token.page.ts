@@ -38,7 +38,7 @@ export class ConfirmationTokenPage {
 
   ionViewWillEnter(): void {
     this.submission.reset();
-    this.digits.set(EMPTY_CODE);
+    this.boxes().empty();
   }
 
   ionViewDidEnter(): void {

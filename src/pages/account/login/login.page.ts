@@ -3,6 +3,7 @@ import { form, FormField, minLength, required } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { FieldVerdictDirective } from '@/directives/field-verdict.directive';
 import { homePage, startPage } from '@/util/navigation/home-page';
 import { withoutSideMenu } from '@/util/side-menu/side-menu-state';
 import { CONFIG } from '@/config/config';
@@ -26,7 +27,7 @@ const LANDING_DELAY = 1000;
 /** Signs a user in and opens the first page of their kind. */
 @Component({
   selector: 'page-onboarding',
-  imports: [FieldErrors, FormField, IonContent, IonIcon, TranslatePipe],
+  imports: [FieldErrors, FieldVerdictDirective, FormField, IonContent, IonIcon, TranslatePipe],
   templateUrl: './login.page.html',
   styleUrl: '../onboarding/onboarding.scss',
 })

@@ -16,13 +16,10 @@ import type { Submission } from './submission';
   `,
   styles: `
     p {
-      margin: 0 0 var(--pm-space-5);
+      margin: 0 0 var(--pm-space-4);
+      font-size: var(--pm-text-sm);
       text-align: center;
-      color: var(--pm-red-text);
-    }
-
-    button {
-      text-transform: uppercase;
+      color: var(--pm-danger-text);
     }
   `,
 })

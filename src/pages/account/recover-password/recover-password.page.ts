@@ -3,6 +3,7 @@ import { email, form, FormField, required } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import { FieldVerdictDirective } from '@/directives/field-verdict.directive';
 import { RecoveryService } from '@/providers/account/recovery.service';
 import { SessionService } from '@/providers/session/session.service';
 import { focusFirstField } from '@/util/focus/focus-first-field';
@@ -15,7 +16,16 @@ import { SubmitButton } from '../onboarding/submit-button';
 /** First step to a new password: the server e-mails a code to the address typed here. */
 @Component({
   selector: 'page-onboarding',
-  imports: [FieldErrors, FormField, IonContent, IonIcon, RecoveryHead, SubmitButton, TranslatePipe],
+  imports: [
+    FieldErrors,
+    FieldVerdictDirective,
+    FormField,
+    IonContent,
+    IonIcon,
+    RecoveryHead,
+    SubmitButton,
+    TranslatePipe,
+  ],
   templateUrl: './recover-password.page.html',
   styleUrl: '../onboarding/onboarding.scss',
 })

@@ -3,6 +3,7 @@ import { email, form, FormField, required } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { FieldVerdictDirective } from '@/directives/field-verdict.directive';
 import { RecoveryService } from '@/providers/account/recovery.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { PageRef } from '@/util/navigation/page-ref';
@@ -12,7 +13,7 @@ import { PlatformService } from '@/util/platform/platform.service';
 /** Asks for a new password in one step; the server's own text tells what happens next. */
 @Component({
   selector: 'page-onboarding',
-  imports: [FormField, IonContent, IonIcon, TranslatePipe],
+  imports: [FieldVerdictDirective, FormField, IonContent, IonIcon, TranslatePipe],
   templateUrl: './recovery.page.html',
   styleUrls: ['../onboarding/onboarding.scss', './recovery.page.scss'],
 })

@@ -3,6 +3,7 @@ import { form, FormField, minLength, required, validate } from '@angular/forms/s
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import { FieldVerdictDirective } from '@/directives/field-verdict.directive';
 import { RecoveryService } from '@/providers/account/recovery.service';
 import { SessionService } from '@/providers/session/session.service';
 import { focusFirstField } from '@/util/focus/focus-first-field';
@@ -18,7 +19,16 @@ const EMPTY = { password: '', confirmationPassword: '' };
 /** Last step to a new password: the server takes it together with the e-mailed code. */
 @Component({
   selector: 'page-onboarding',
-  imports: [FieldErrors, FormField, IonContent, IonIcon, RecoveryHead, SubmitButton, TranslatePipe],
+  imports: [
+    FieldErrors,
+    FieldVerdictDirective,
+    FormField,
+    IonContent,
+    IonIcon,
+    RecoveryHead,
+    SubmitButton,
+    TranslatePipe,
+  ],
   templateUrl: './update-password.page.html',
   styleUrl: '../onboarding/onboarding.scss',
 })

@@ -18,6 +18,12 @@ export class CodeBoxes {
   /** What the focused box held: it is emptied to be typed over, and gets its digit back when nothing was typed. */
   private kept = '';
 
+  /** Also forgets the digit that a focused box would get back. */
+  empty(): void {
+    this.kept = '';
+    this.boxes().forEach((_, position) => this.write(position, ''));
+  }
+
   focus(): void {
     this.boxes()[0].nativeElement.focus();
   }

@@ -31,7 +31,7 @@ export class ProfilePhoto implements OnInit {
   private readonly platform = inject(PlatformService);
 
   private readonly chooser = viewChild.required<ElementRef<HTMLInputElement>>('chooser');
-  private readonly stored = signal<string | null>(null);
+  protected readonly stored = signal<string | null>(null);
   protected readonly photo = computed(() => this.stored() ?? 'assets/imgs/photo-default.svg');
 
   async ngOnInit(): Promise<void> {
