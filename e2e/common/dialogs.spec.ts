@@ -39,6 +39,8 @@ test('videos tell how far they were watched', async ({ app, server }) => {
   await open('video');
   const video = app.dialog.locator('video');
   await expect(video).toHaveJSProperty('paused', false);
+  // The film is short, and its end closes the dialog.
+  await video.evaluate((player: HTMLVideoElement) => (player.playbackRate = 0.1));
   await app.checkAccess();
   await expect
     .poll(() => video.evaluate((player: HTMLVideoElement) => player.currentTime))
@@ -63,9 +65,10 @@ test('videos tell how far they were watched', async ({ app, server }) => {
   await open('intro video');
   await expect(app.dialog.frameLocator('iframe').locator('video')).toBeVisible();
   await app.checkAccess();
-  await app.dialog.getByRole('button', { name: 'Fechar' }).click();
+  server.next('POST /user/viewIntro', { delay: 500 });
+  await app.dialog.getByRole('button', { name: 'Fechar' }).dblclick();
   await expect(app.top.locator('output')).toHaveText('nothing');
-  expect(server.received.map(({ endpoint }) => endpoint)).toContain('POST /user/viewIntro');
+  expect(server.received.filter(({ endpoint }) => endpoint === 'POST /user/viewIntro')).toHaveLength(1);
 });
 
 test('a long text can be read without a mouse', async ({ app }) => {

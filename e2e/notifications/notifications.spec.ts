@@ -8,9 +8,9 @@ const MANUAL = 'GET /manuals/:id/get';
 
 /** Opens the list above nothing and answers how many notifications there are. */
 async function openList(app: App, login: string): Promise<number> {
-  const answer = app.page.waitForResponse(/notifications\/list/);
   await app.open(login);
   await app.see(login === 'loja' ? 'HomeStorePage' : 'HomePage');
+  const answer = app.page.waitForResponse(/notifications\/list/);
   await app.page.goto(`${app.server.address}/#/NotificationsPage`);
   await app.see('NotificationsPage');
   return (await (await answer).json()).total;
@@ -33,7 +33,14 @@ test('head office opens what a notification is about, which is read from then on
   expect(requests(MANUAL, READ)).toEqual([MANUAL]);
   await expect(row).toContainText('Não lida');
 
-  await row.getByRole('heading').click();
+  // The second press comes before anything covers the screen.
+  await row
+    .getByRole('heading')
+    .getByRole('button')
+    .evaluate((button: HTMLElement) => {
+      button.click();
+      button.click();
+    });
   await app.see('ManualsDetailsPage');
   expect(requests(MANUAL, READ)).toEqual([MANUAL, MANUAL, READ]);
   await page.goBack();

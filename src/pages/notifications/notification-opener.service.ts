@@ -18,7 +18,7 @@ export class NotificationOpener {
 
   /** Marks it read as its page opens. A type that is not known does nothing. */
   open({ record, read }: ListedNotification): Promise<void> {
-    // Whoever has gone on meanwhile, by a second tap for one, stays there.
+    // Whoever has gone on meanwhile stays there.
     const subject = this.subjectOf(record).then((opening) =>
       this.navigation.activePage() === 'NotificationsPage' ? opening : null,
     );

@@ -11,6 +11,7 @@ import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { SessionService } from '@/providers/session/session.service';
 import { UserService } from '@/providers/account/user.service';
 import { onBackButton } from '@/util/navigation/back-button';
+import { Action } from '@/util/failure/action';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
@@ -48,7 +49,8 @@ export class NotificationsPage implements OnInit {
   private readonly notice = inject(NoticeService);
   private readonly tracking = inject(UsageTrackingService);
 
-  protected readonly opener = inject(NotificationOpener);
+  private readonly opener = inject(NotificationOpener);
+  private readonly opening = new Action();
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly list = new PagedList((page) => this.loadPage(page));
   protected readonly showsAll = computed(() => this.list.rows().length >= (this.list.total() ?? Infinity));
@@ -86,6 +88,10 @@ export class NotificationsPage implements OnInit {
     await this.list.loadMore();
     await end.complete();
     this.tellWhenAllShown();
+  }
+
+  protected open(notification: ListedNotification): void {
+    void this.opening.run(() => this.opener.open(notification));
   }
 
   protected async markRead({ record, read }: ListedNotification): Promise<void> {

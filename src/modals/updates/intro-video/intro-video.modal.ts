@@ -1,6 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EmbeddedPageComponent } from '@/components/embedded-page/embedded-page.component';
+import { ActionDirective } from '@/directives/action.directive';
 import { ConfigurationService } from '@/providers/configuration/configuration.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { UserService } from '@/providers/account/user.service';
@@ -12,7 +13,7 @@ import { DialogRef } from '@/util/navigation/dialog-ref';
 /** Shows what is new in a video, and remembers that the user has seen it. */
 @Component({
   selector: 'modal-intro-video',
-  imports: [DialogFrame, EmbeddedPageComponent, TranslatePipe],
+  imports: [ActionDirective, DialogFrame, EmbeddedPageComponent, TranslatePipe],
   templateUrl: './intro-video.modal.html',
   styleUrl: './intro-video.modal.scss',
 })

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CONFIG } from '@/config/config';
+import { ActionDirective } from '@/directives/action.directive';
 import { UpdateService } from '@/providers/update/update.service';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { DialogRef } from '@/util/navigation/dialog-ref';
@@ -11,7 +12,7 @@ import { compareWithServer } from './compare-with-server';
 /** Tells that the app is out of date. It closes only when the server agrees with the installed version. */
 @Component({
   selector: 'modal-update-app',
-  imports: [DialogFrame, IonIcon, TranslatePipe],
+  imports: [ActionDirective, DialogFrame, IonIcon, TranslatePipe],
   templateUrl: './update-app.modal.html',
   styleUrl: './update-app.modal.scss',
 })
