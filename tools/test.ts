@@ -8,6 +8,7 @@ await together(
   step('lint', 'npm run --silent lint'),
   step('texts', 'node tools/texts.ts'),
   step('pictures', 'node tools/pictures.ts'),
+  step('tokens', 'node tools/tokens.ts'),
   ...builds(),
   step('unit tests', 'ng test --watch=false --progress=false'),
 );

@@ -38,7 +38,8 @@ test('a dynamic execution is named, completed and deleted', async ({ app, page }
   await expect(app.dialog.getByRole('checkbox', { name: 'Vitrine lateral' })).toBeDisabled();
   await app.dialog.getByRole('textbox', { name: 'Dê um nome' }).fill('Caixas');
   await app.dialog.getByRole('checkbox', { name: 'Balcão' }).check();
-  await app.dialog.getByRole('button', { name: 'Confirmar' }).click();
+  // It looks off, and says why when it is pressed.
+  await app.dialog.getByRole('button', { name: 'Confirmar' }).click({ force: true });
   await expect(notice).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(notice).toBeHidden();

@@ -21,9 +21,9 @@ import { AlertComponent } from '../alert/alert.component';
   `,
   styles: `
     .stars {
-      --icon-color: var(--pm-star);
+      --icon-color: var(--pm-warning);
 
-      color: var(--pm-star);
+      color: var(--pm-warning);
     }
   `,
 })

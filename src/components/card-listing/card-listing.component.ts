@@ -8,6 +8,7 @@ import { VideoIcon } from '@/icons/icons/video.icon';
 import { FastTagInfoComponent, type TagColor } from '../fast-tag-info/fast-tag-info.component';
 import { InfoProfileComponent, type ShownProfile } from '../info-profile/info-profile.component';
 import { MediaBadgeComponent, type MediaColor } from '../media-badge/media-badge.component';
+import { StatusChipComponent } from '../status-chip/status-chip.component';
 
 /** One entry of a listing. What is missing is not shown. */
 export interface ListingCardData {
@@ -43,10 +44,11 @@ export interface ListingCardData {
     MediaBadgeComponent,
     TranslatePipe,
     VideoIcon,
+    StatusChipComponent,
   ],
   templateUrl: './card-listing.component.html',
   styleUrl: './card-listing.component.scss',
-  host: { '[class.web]': 'isWeb()' },
+  host: { class: 'pm-card flush', '[class.web]': 'isWeb()' },
 })
 export class CardListingComponent<Card extends ListingCardData> {
   readonly isWeb = input(false);

@@ -28,7 +28,6 @@ interface FileNotificationResult {
   selector: 'modal-notification-file',
   imports: [DangerIcon, DialogCard, DownloadIcon, ImportPaperIcon, RefreshIcon],
   templateUrl: './notification-file.modal.html',
-  styleUrl: './notification-file.modal.scss',
 })
 export class NotificationFileModal {
   readonly notification = input.required<FileNotification>();

@@ -14,7 +14,7 @@ it.each([
   ['<img src="x" usemap="#a"><map name="a"><area href="https://a.example/"></map>', '<img src="x">'],
   ['<p style="position: fixed; inset: 0; z-index: 9; transform: scale(9)">a</p>', '<p>a</p>'],
   ['<p style="POSITION:fixed;color:rgb(1, 2, 3)">a</p>', '<p style="color:rgb(1, 2, 3)">a</p>'],
-  ['<p style="background: url(//a.example/a); color: var(--pm-blue)">a</p>', '<p>a</p>'],
+  ['<p style="background: url(//a.example/a); color: var(--pm-primary)">a</p>', '<p>a</p>'],
   [
     '<p style="p\\6f sition: fixed; background: \\75rl(a); color: red /*; */position: fixed">a</p>',
     '<p>a</p>',

@@ -1,6 +1,6 @@
 import { Component, input, type Signal, type WritableSignal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { InputFilterComponent } from '@/components/filters/input-filter/input-filter.component';
+import { SearchBoxComponent } from '@/components/search-box/search-box.component';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import type { SelectionGroup, SelectionRow, SelectionTexts } from '../selection';
 
@@ -30,7 +30,7 @@ export interface SelectionDialog {
  */
 @Component({
   selector: 'core-filter-frame',
-  imports: [DialogFrame, InputFilterComponent, TranslatePipe],
+  imports: [DialogFrame, SearchBoxComponent, TranslatePipe],
   templateUrl: './core-filter-frame.component.html',
   styleUrl: './core-filter-frame.component.scss',
 })
