@@ -56,7 +56,7 @@ test('a photo is chosen, shown and deleted', async ({ app, page, server }) => {
   await expect(photo).toHaveAttribute('src', `data:image/png;base64,${PHOTO}`);
   await page.reload();
   const menu = page.getByRole('navigation', { name: 'Menu principal' });
-  await expect(menu.locator('.avatar')).toHaveAttribute('src', `data:image/png;base64,${PHOTO}`);
+  await expect(menu.locator('pm-avatar img')).toHaveAttribute('src', `data:image/png;base64,${PHOTO}`);
   await menu.getByRole('button', { name: 'Helena Prado' }).click();
   const user = server.world.users.find(({ email }) => email === 'admin@pelomar.example')!;
   expect(user.avatar).not.toBeNull();

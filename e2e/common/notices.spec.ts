@@ -134,9 +134,9 @@ test('a small dialog answers with what its opener gave it', async ({ app, page }
   await expect(answers(page)).toHaveText(/, {"close":true}, {"close":true,"linkClick":true}, nothing$/);
 
   await open(page, 'type stars');
-  await press(page, '3');
-  await press(page, '1');
-  await expect(app.dialog.locator('.selected')).toHaveCount(1);
+  await press(page, '3 de 5 estrelas');
+  await press(page, '1 de 5 estrelas');
+  await expect(app.dialog.locator('.lit')).toHaveCount(1);
   await press(page, 'Fechar');
   await expect(page.getByText('Votes: 1')).toBeVisible();
 

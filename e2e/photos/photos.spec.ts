@@ -1,11 +1,13 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
+import { chooseFiles, type SentFile } from '../support/files.ts';
 import { expect, PHONE, test } from '../support/test.ts';
 
+const GALLERY = 'Escolher da galeria';
 const FAVORITE = 'PUT /evidences/:id/favorite';
 
 /** A PNG picture of that size. */
-async function picture(page: Page, width: number, height: number): Promise<Buffer> {
+async function picture(page: Page, width: number, height: number): Promise<SentFile> {
   const data = await page.evaluate(
     ([width, height]) => {
       const canvas = Object.assign(document.createElement('canvas'), { width, height });
@@ -14,7 +16,7 @@ async function picture(page: Page, width: number, height: number): Promise<Buffe
     },
     [width, height],
   );
-  return Buffer.from(data, 'base64');
+  return { name: 'foto.png', mimeType: 'image/png', buffer: Buffer.from(data, 'base64') };
 }
 
 test.beforeEach(({ app }) => app.openWorkbench('photos'));
@@ -69,35 +71,91 @@ test('a photo that does not load says so', async ({ app, page }) => {
   await expect(app.dialog.getByText('Não foi possível carregar a foto.').nth(1)).toBeInViewport();
 });
 
-test('a photo is made small enough to send, and what is no picture is refused', async ({ app, page }) => {
-  for (const [label, width, height, result] of [
-    ['Reduce a photo', 3200, 2400, 'data:image/jpeg 1600 × 1200'],
-    ['Reduce a photo', 849, 449, 'data:image/png; 849 × 449'],
-    ['Reduce a photo', 849, 450, 'data:image/jpeg 849 × 450'],
-    ['Convert a photo', 300, 200, 'data:image/jpeg 300 × 200'],
+test('a photo is made small enough to send, unless it is wanted as it is', async ({ app, page }) => {
+  for (const [button, width, height, result] of [
+    ['Choose a photo', 3200, 2400, 'data:image/jpeg 1600 × 1200'],
+    ['Choose a photo', 300, 200, 'data:image/jpeg 300 × 200'],
+    ['Unchanged', 3200, 2400, 'data:image/png; 3200 × 2400'],
   ] as const) {
-    const buffer = await picture(page, width, height);
-    await app.top.getByLabel(label).setInputFiles({ name: 'photo.png', mimeType: 'image/png', buffer });
+    await app.top.getByRole('button', { name: button }).click();
+    await expect(app.sheet.entries).toHaveText([GALLERY, 'Cancelar']);
+    await chooseFiles(page, () => app.sheet.choose(GALLERY), await picture(page, width, height));
     await expect(app.top.locator('figcaption')).toHaveText(result);
   }
+});
 
-  await app.top
-    .getByLabel('Reduce a photo')
-    .setInputFiles({ name: 'photo', mimeType: 'image/jpeg', buffer: Buffer.from('text') });
-  await expect(app.top.getByRole('alert')).toHaveText('This is no picture');
+test('of several files, what is no picture is left out and told, and too many are refused', async ({
+  app,
+  page,
+}) => {
+  const text = { name: 'nota.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('text') };
+  const [wide, high] = [await picture(page, 20, 10), await picture(page, 10, 20)];
+  const choose = () => app.sheet.choose(GALLERY);
+  await app.top.getByRole('button', { name: 'Up to three' }).click();
+  await chooseFiles(page, choose, [wide, text, high]);
+  await app.notice.acknowledge('Arquivo não aceito');
+  await expect(app.top.locator('figcaption')).toHaveText([/20 × 10/, /10 × 20/]);
+
+  await app.top.getByRole('button', { name: 'Up to three' }).click();
+  await chooseFiles(page, choose, [wide, high, wide, high]);
+  await app.notice.acknowledge('mais arquivos');
+  await expect(app.top.locator('figcaption')).toHaveCount(0);
+});
+
+test('a file of another type is refused, and the same file can be chosen again', async ({ app, page }) => {
+  const choose = () => app.top.getByRole('button', { name: 'Choose a spreadsheet' }).click();
+  const file = (name: string) => ({
+    name,
+    mimeType: 'application/octet-stream',
+    buffer: Buffer.from('lojas!'),
+  });
+  for (let time = 0; time < 2; time++) {
+    await chooseFiles(page, choose, file('Lojas.XLSX'));
+    await expect(app.top.getByLabel('File', { exact: true })).toHaveText(
+      `Lojas.XLSX, 6 bytes, ${btoa('lojas!')}`,
+    );
+    await chooseFiles(page, choose, file('lojas.<b>'));
+    await app.notice.acknowledge('Arquivo não aceito (.<b>)');
+  }
+});
+
+test('a generated file opens in a window, and where that is blocked a link is offered', async ({
+  app,
+  page,
+  context,
+}) => {
+  const generate = app.top.getByRole('button', { name: 'A generated file' });
+  const asked = context.waitForEvent('request', (request) =>
+    request.url().endsWith('/files/documents/tabela-de-precos.xlsx'),
+  );
+  await generate.click();
+  await asked;
+  await app.seeNoDialog();
+
+  await page.evaluate(() => (window.open = () => null));
+  await generate.click();
+  await expect(app.notice.shown.getByRole('link', { name: 'Baixar arquivo' })).toHaveAttribute(
+    'href',
+    /tabela-de-precos\.xlsx$/,
+  );
 });
 
 test.describe('on a phone', () => {
   test.use(PHONE);
 
-  test('a photo is chosen from the library, and the viewer tells of a picture in a dialog', async ({
+  test('a photo is chosen from the library or taken, and the viewer tells of a picture in a dialog', async ({
     app,
     page,
   }) => {
-    const chooser = page.waitForEvent('filechooser');
-    await app.top.getByRole('button', { name: 'Choose a photo' }).click();
-    await (await chooser).setFiles('server/files/photos/window-1.jpg');
-    await expect(app.top.locator('figcaption')).toHaveText('data:image/jpeg 1200 × 900');
+    const photo = await picture(page, 3200, 2400);
+    await app.top.getByRole('button', { name: 'Unchanged' }).tap();
+    await chooseFiles(page, () => app.sheet.choose(GALLERY), photo);
+    await expect(app.top.locator('figcaption')).toHaveText('data:image/jpeg 1600 × 1200');
+
+    await app.top.getByRole('button', { name: 'Camera only' }).tap();
+    await expect(app.sheet.entries).toHaveText(['Tirar foto', 'Cancelar']);
+    await chooseFiles(page, () => app.sheet.choose('Tirar foto'), photo);
+    await expect(app.top.locator('figcaption')).toHaveText('data:image/jpeg 3200 × 2400');
 
     await app.top.getByRole('button', { name: 'A series' }).tap();
     await app.dialog.getByRole('button', { name: 'Informações' }).tap();

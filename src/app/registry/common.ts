@@ -3,6 +3,7 @@ import type { Area } from '@/util/navigation/page-registry';
 /** What every area opens: messages, questions and small tools. */
 export const COMMON = {
   AlertModal: { load: () => import('@/modals/alert/alert.modal'), open: true },
+  CalendarModal: { load: () => import('@/modals/calendar/calendar.modal') },
   ConfirmCancelModal: { load: () => import('@/modals/confirm-cancel/confirm-cancel.modal'), open: true },
   CustomSelectOptionsModal: {
     load: () => import('@/modals/custom-select-options/custom-select-options.modal'),

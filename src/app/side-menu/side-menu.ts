@@ -1,6 +1,7 @@
 import { Component, computed, DestroyRef, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import { AvatarComponent } from '@/components/avatar/avatar.component';
 import { CONFIG } from '@/config/config';
 import { SessionService } from '@/providers/session/session.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -13,7 +14,7 @@ import { MenuRights } from './menu-rights';
 /** The desktop's way into every module: a rail of icons that opens under the pointer and for the keyboard. */
 @Component({
   selector: 'pm-side-menu',
-  imports: [IonIcon, TranslatePipe],
+  imports: [AvatarComponent, IonIcon, TranslatePipe],
   templateUrl: './side-menu.html',
   styleUrl: './side-menu.scss',
   host: { '[class.pinned]': 'menu.pinned()' },

@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import { AvatarComponent } from '@/components/avatar/avatar.component';
 import { LocationIcon } from '@/icons/icons/location.icon';
 
 export interface ShownProfile {
@@ -12,7 +13,7 @@ export interface ShownProfile {
 /** Who stands behind something: picture, name, and role or place. */
 @Component({
   selector: 'info-profile',
-  imports: [LocationIcon],
+  imports: [AvatarComponent, LocationIcon],
   templateUrl: './info-profile.component.html',
   styleUrl: './info-profile.component.scss',
 })

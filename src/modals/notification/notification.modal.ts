@@ -1,6 +1,6 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Component, computed, inject, input, signal, type Type } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
+import { StarChoiceComponent } from '@/components/star-choice/star-choice.component';
 import { BigSuccessIcon } from '@/icons/icons/big-success.icon';
 import { BigTooltipIcon } from '@/icons/icons/big-tooltip.icon';
 import { CheckIcon } from '@/icons/icons/check.icon';
@@ -8,7 +8,6 @@ import { CloseBtnIcon } from '@/icons/icons/close-btn.icon';
 import { DangerIcon } from '@/icons/icons/danger.icon';
 import { DeleteIcon } from '@/icons/icons/delete.icon';
 import { RefreshIcon } from '@/icons/icons/refresh.icon';
-import { StarsVoteIcon } from '@/icons/icons/stars-vote.icon';
 import { IconReverseTimeIcon } from '@/icons/icons/time-reverse.icon';
 import type {
   ModalNotification,
@@ -45,7 +44,7 @@ const LOOKS: Readonly<Record<TypeNotificationEnum, Look>> = {
 /** A small message or question of one of ten kinds. */
 @Component({
   selector: 'modal-notification',
-  imports: [CloseBtnIcon, DialogCard, IconReverseTimeIcon, NgComponentOutlet, StarsVoteIcon, TranslatePipe],
+  imports: [StarChoiceComponent, CloseBtnIcon, DialogCard, IconReverseTimeIcon, NgComponentOutlet],
   templateUrl: './notification.modal.html',
   styleUrl: './notification.modal.scss',
 })

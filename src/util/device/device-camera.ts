@@ -1,4 +1,4 @@
-/** The camera and the photo library, on a phone or in a browser. Pictures are given by addresses of their own. */
+/** The camera and the photo library of the installed app. Pictures are given by addresses of their own. */
 export const deviceCamera = {
   async take(quality: number): Promise<string> {
     const { Camera, CameraDirection, EncodingType } = await import('@capacitor/camera');
@@ -8,7 +8,6 @@ export const deviceCamera = {
       encodingType: EncodingType.JPEG,
       cameraDirection: CameraDirection.Rear,
       editable: 'no',
-      webUseInput: true,
     });
     return webPath!;
   },

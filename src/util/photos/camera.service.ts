@@ -1,24 +1,23 @@
-import { inject, Injectable } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { deviceCamera } from '@/util/device/device-camera';
 import { asDataUrl } from '@/util/file/data-url';
-import { PlatformService } from '@/util/platform/platform.service';
 import { encodeAsJpeg, loadPicture, reducedSize } from './picture';
 
 /** Percent. */
-const CAMERA_QUALITY = 50;
+export const CAMERA_QUALITY = 50;
 const GALLERY_QUALITY = 80;
-const MOST_PICTURES = 100;
+export const MOST_PICTURES = 100;
 
-/** Takes and chooses photos, given as JPEG data URLs. Each call rejects when the user leaves it without a photo. */
+/**
+ * The installed app's side of `PhotoChoiceService`. Photos come as JPEG data URLs; each call rejects when the user
+ * leaves it without one.
+ */
 @Injectable({ providedIn: 'root' })
 export class CameraService {
-  private readonly platform = inject(PlatformService);
-
   /** A photo in the camera's own size. */
   async openCamera(): Promise<string> {
     const photo = await deviceCamera.take(CAMERA_QUALITY);
-    if (this.platform.isApp) return asDataUrl(await (await fetch(photo)).blob());
-    return encodeAsJpeg(await loadPicture(photo), undefined, CAMERA_QUALITY / 100);
+    return asDataUrl(await (await fetch(photo)).blob());
   }
 
   async openGallery(): Promise<string> {

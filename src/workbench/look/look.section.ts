@@ -1,5 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
 import { Component, type Type } from '@angular/core';
+import { CalendarSample } from './calendar.sample';
+import { ConversationSample } from './conversation.sample';
 import { ColoursSample } from './colours.sample';
 import { DialogsSample } from './dialogs.sample';
 import { ListStatesSample } from './list-states.sample';
@@ -28,6 +30,8 @@ const SAMPLES: readonly (readonly [heading: string, sample: Type<unknown>])[] = 
   // Figures, photos and people
   ['Figures', FiguresSample],
   ['Photos', PhotosSample],
+  ['Conversation', ConversationSample],
+  ['Calendar', CalendarSample],
 ];
 
 /** What all screens are made of, side by side. */

@@ -1,16 +1,15 @@
-import { Component, inject, resource, signal } from '@angular/core';
-import { CONFIG } from '@/config/config';
-import { asDataUrl } from '@/util/file/data-url';
+import { Component, inject, signal } from '@angular/core';
+import { FileChoiceService } from '@/util/file/file-choice.service';
+import { StoredFileService } from '@/util/file/stored-file.service';
+import { type PhotoChoice, PhotoChoiceService } from '@/util/photos/photo-choice.service';
 import type { GalleryImage } from '@/util/photos/gallery-image';
 import { PhotoswipeService } from '@/util/photos/photoswipe.service';
-import { CameraService } from '@/util/photos/camera.service';
-import { PhotoLibraryService } from '@/util/photos/photo-library.service';
-import { PNGConverterService } from '@/util/photos/png-converter.service';
+import { samplePhoto } from '../look/sample-photos';
 
 const CAPTION =
   'Monte a vitrine com três manequins em <b>alturas diferentes</b>. A peça principal fica no centro, de frente para a rua. ';
 
-/** Shows pictures of the sample company full screen, and makes a photo ready to be sent. */
+/** Shows pictures of the sample company full screen, and chooses photos and files to send. */
 @Component({
   selector: 'workbench-photos',
   templateUrl: './photos.section.html',
@@ -18,47 +17,42 @@ const CAPTION =
 })
 export class PhotosSection {
   protected readonly viewer = inject(PhotoswipeService);
-  private readonly camera = inject(CameraService);
-  private readonly photoLibrary = inject(PhotoLibraryService);
-  private readonly converter = inject(PNGConverterService);
+  protected readonly storedFiles = inject(StoredFileService);
+  private readonly photos = inject(PhotoChoiceService);
+  private readonly files = inject(FileChoiceService);
 
   protected readonly images: readonly GalleryImage[] = [
-    { src: stored('window-1'), title: CAPTION.repeat(3), id: 41, liked: signal(false), status: 'AP' },
     {
-      src: stored('mannequin-portrait'),
+      src: samplePhoto('photos/window-1'),
+      title: CAPTION.repeat(3),
+      id: 41,
+      liked: signal(false),
+      status: 'AP',
+    },
+    {
+      src: samplePhoto('photos/mannequin-portrait'),
       id: 42,
       liked: signal(true),
       status: 'AA',
       lastCommentDate: '05/03/2024 - 14:07',
     },
-    { src: stored('table-1'), w: 500, h: 500, title: 'Mesa central' },
+    { src: samplePhoto('photos/table-1'), w: 500, h: 500, title: 'Mesa central' },
   ];
 
-  private readonly source = signal<(() => Promise<string>) | undefined>(undefined);
-  protected readonly ready = resource({
-    params: () => this.source(),
-    loader: ({ params }) => params(),
-  });
+  protected readonly chosen = signal<readonly string[]>([]);
+  protected readonly file = signal('');
 
-  protected reduce(files: FileList | null): void {
-    const [file] = files ?? [];
-    if (file) this.source.set(async () => this.photoLibrary.reduceQuality(await asDataUrl(file)));
+  protected async chooseOne(choice: PhotoChoice): Promise<void> {
+    const photo = await this.photos.choose(choice);
+    this.chosen.set(photo ? [photo] : []);
   }
 
-  protected convert(files: FileList | null): void {
-    const [file] = files ?? [];
-    if (file) this.source.set(async () => this.converter.convert(await asDataUrl(file)));
+  protected async chooseThree(): Promise<void> {
+    this.chosen.set(await this.photos.chooseSeveral({ most: 3 }));
   }
 
-  protected take(): void {
-    this.source.set(() => this.camera.openCamera());
+  protected async chooseSpreadsheet(): Promise<void> {
+    const file = await this.files.chooser({ types: ['.xls', '.xlsx'] });
+    this.file.set(file ? `${file.fileName}, ${file.size} bytes, ${file.fileData.slice(-8)}` : '');
   }
-
-  protected choose(): void {
-    this.source.set(() => this.camera.openGallery());
-  }
-}
-
-function stored(name: string): string {
-  return `${CONFIG.API.CDN}/photos/${name}.jpg`;
 }

@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { AvatarComponent } from '@/components/avatar/avatar.component';
 import { CallIcon } from '@/icons/icons/call.icon';
 import { ChatIcon } from '@/icons/icons/chat.icon';
 import { EmailIcon } from '@/icons/icons/email.icon';
@@ -11,7 +12,7 @@ import type { ResponsibleContact } from './responsible-contact';
 /** Who answers for a store: by phone, by e-mail, or in the chat, where they receive the announcement. */
 @Component({
   selector: 'modal-manager',
-  imports: [CallIcon, ChatIcon, DialogFrame, EmailIcon, TranslatePipe],
+  imports: [AvatarComponent, CallIcon, ChatIcon, DialogFrame, EmailIcon, TranslatePipe],
   templateUrl: './manager.modal.html',
   styleUrl: './manager.modal.scss',
 })

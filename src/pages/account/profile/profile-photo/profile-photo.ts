@@ -1,16 +1,14 @@
-import { Component, computed, type ElementRef, inject, type OnInit, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, type OnInit, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CONFIG } from '@/config/config';
 import { StorageService } from '@/providers/storage/storage.service';
 import { UserService } from '@/providers/account/user.service';
 import { EventsService } from '@/util/events/events.service';
 import { FailureService } from '@/util/failure/failure.service';
-import { asDataUrl } from '@/util/file/data-url';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
-import { CameraService } from '@/util/photos/camera.service';
-import { PlatformService } from '@/util/platform/platform.service';
+import { PhotoChoiceService } from '@/util/photos/photo-choice.service';
 
 /** The user's photo, with the ways to replace and to delete it. */
 @Component({
@@ -22,15 +20,13 @@ import { PlatformService } from '@/util/platform/platform.service';
 export class ProfilePhoto implements OnInit {
   private readonly storage = inject(StorageService);
   private readonly users = inject(UserService);
-  private readonly camera = inject(CameraService);
+  private readonly photos = inject(PhotoChoiceService);
   private readonly navigation = inject(NavigationService);
   private readonly events = inject(EventsService);
   private readonly notice = inject(NoticeService);
   private readonly failure = inject(FailureService);
   private readonly sheet = inject(OptionSheetService);
-  private readonly platform = inject(PlatformService);
 
-  private readonly chooser = viewChild.required<ElementRef<HTMLInputElement>>('chooser');
   protected readonly stored = signal<string | null>(null);
   protected readonly photo = computed(() => this.stored() ?? 'assets/imgs/photo-default.svg');
 
@@ -39,20 +35,8 @@ export class ProfilePhoto implements OnInit {
   }
 
   protected async changePhoto(): Promise<void> {
-    const { isWeb } = this.platform;
-    await this.sheet.choose([
-      {
-        text: 'common.take_photo',
-        icon: 'camera-outline',
-        when: !isWeb,
-        handler: () => this.usePhoto(() => this.camera.openCamera()),
-      },
-      {
-        text: 'common.select_from_gallery',
-        icon: 'images-outline',
-        handler: () =>
-          isWeb ? this.chooser().nativeElement.click() : this.usePhoto(() => this.camera.openGallery()),
-      },
+    const photo = await this.sheet.choose<string | void>([
+      ...this.photos.sources({ unchanged: true }),
       {
         text: 'common.delete_photo',
         icon: 'trash-outline',
@@ -60,23 +44,7 @@ export class ProfilePhoto implements OnInit {
         handler: () => this.deletePhoto(),
       },
     ]);
-  }
-
-  protected async changeImage(chooser: HTMLInputElement): Promise<void> {
-    const file = chooser.files?.[0];
-    if (file) await this.usePhoto(() => asDataUrl(file));
-    // The same file can be chosen again.
-    chooser.value = '';
-  }
-
-  private async usePhoto(source: () => Promise<string>): Promise<void> {
-    let photo: string;
-    try {
-      photo = await this.notice.whileLoading(source);
-    } catch {
-      // Left without a photo.
-      return;
-    }
+    if (!photo) return;
     const answer = await this.navigation.openDialog('CropPhotoModal', { photo, aspectRatio: 1 });
     if (answer) await this.send(answer.cropped ? answer.croppedImage : photo);
   }

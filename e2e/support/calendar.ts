@@ -1,0 +1,26 @@
+import { expect } from '@playwright/test';
+import type { App } from './test.ts';
+
+const MONTHS = Array.from({ length: 12 }, (_, month) =>
+  new Date(2000, month).toLocaleString('pt-BR', { month: 'long' }),
+);
+
+/** Taps one day, or the first and the last of a range ("2026-03-05"), in the open calendar dialog and confirms. */
+export async function chooseDays(app: App, ...days: string[]): Promise<void> {
+  const dialog = app.page.locator('modal-calendar');
+  const button = (name: string) => dialog.getByRole('button', { name, exact: true });
+  const title = dialog.locator('pm-calendar .title');
+  for (const [year, month, day] of days.map((text) => text.split('-').map(Number))) {
+    if ((await title.textContent())?.trim() !== `${MONTHS[month - 1]} ${year}`) {
+      await title.click();
+      await expect(title).toHaveText(/^\s*\d{4}\s*$/);
+      const years = year - Number(await title.textContent());
+      for (let turn = 0; turn < Math.abs(years); turn++)
+        await button(years > 0 ? 'Avançar' : 'Anterior').click();
+      await button(MONTHS[month - 1]).click();
+    }
+    await button(`${day} de ${MONTHS[month - 1]}`).click();
+  }
+  await button('Confirmar').click();
+  await expect(dialog).toHaveCount(0);
+}
