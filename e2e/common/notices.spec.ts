@@ -190,6 +190,21 @@ test.describe('on a phone', () => {
     await expect(page.getByText('Second')).toBeHidden();
   });
 
+  test('a card fits the narrowest screen, and a long text scrolls between its head and its foot', async ({
+    app,
+    page,
+  }) => {
+    await page.setViewportSize({ width: 360, height: 640 });
+    await open(page, 'confirm');
+    expect((await app.notice.shown.locator('pm-dialog').boundingBox())?.width).toBe(325);
+    await app.notice.answer('Cancelar');
+
+    await open(page, 'photo help');
+    await expect(app.dialog.getByRole('heading')).toBeInViewport({ ratio: 1 });
+    await expect(app.dialog.getByRole('button', { name: 'Fechar' })).toBeInViewport({ ratio: 1 });
+    await app.checkAccess();
+  });
+
   test('a question stays open while its answer is refused', async ({ page }) => {
     const question = page.getByRole('dialog', { name: 'Delete the page?' });
     await open(page, 'confirmation');

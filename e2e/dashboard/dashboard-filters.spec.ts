@@ -54,6 +54,13 @@ test('the indicators are filtered by manuals or else a period, and then by store
   const { manual, start, end } = await chooseGroup();
   expect([manual, Date.parse(end) - Date.parse(start)]).toEqual([[], 7 * 86_400_000]);
 
+  // No click outside closes this dialog, but Escape does, like its way back.
+  await field('Perfil').click();
+  await expect(dialog).toBeVisible();
+  await page.keyboard.press('Escape');
+  await app.seeNoDialog();
+  await expect(chip('Grupo de lojas')).toBeVisible();
+
   await list.getByRole('button', { name: 'Limpar filtros' }).click();
   await expect(chips).toHaveCount(0);
   await expect(field('Perfil')).toBeDisabled();

@@ -114,6 +114,14 @@ test('a value drops down, is chosen and is cleared', async ({ app, page }) => {
 test.describe('on a phone', () => {
   test.use(PHONE);
 
+  test('three buttons all stay on the narrowest screen', async ({ app, page }) => {
+    await page.setViewportSize({ width: 320, height: 640 });
+    await page.getByRole('button', { name: 'Known execution' }).click();
+    for (const name of ['Excluir', 'Voltar', 'Confirmar']) {
+      await expect(app.dialog.getByRole('button', { name })).toBeInViewport({ ratio: 1 });
+    }
+  });
+
   test('three stores at most are compared, and the back button leaves the choice', async ({ app, page }) => {
     await page.getByRole('button', { name: 'Stores to compare' }).click();
     const row = (name: string) => app.dialog.getByRole('checkbox', { name, exact: true });

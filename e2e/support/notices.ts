@@ -8,7 +8,7 @@ export class Notices {
 
   constructor(page: Page) {
     this.shown = page
-      .locator('body:not([data-changing]) ion-modal[data-form="card"]:not(.overlay-hidden)')
+      .locator('body:not([data-changing]) ion-modal:is(.notice, [data-form="card"]):not(.overlay-hidden)')
       .last();
   }
 

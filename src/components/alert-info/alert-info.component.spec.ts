@@ -1,8 +1,8 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideTranslateService } from '@ngx-translate/core';
 import { AlertService } from '@/util/alert/alert.service';
+import { NavigationService } from '@/util/navigation/navigation.service';
 import { AlertInfoComponent } from './alert-info.component';
 
 @Component({
@@ -17,7 +17,9 @@ class Host {
 }
 
 it('opens for data of its own id only, and closes with all others', async () => {
-  TestBed.configureTestingModule({ providers: [provideIonicAngular(), provideTranslateService()] });
+  TestBed.configureTestingModule({
+    providers: [{ provide: NavigationService, useValue: {} }, provideTranslateService()],
+  });
   const alerts = TestBed.inject(AlertService);
   const fixture = TestBed.createComponent(Host);
   const shown = async () => {

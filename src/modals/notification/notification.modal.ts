@@ -33,7 +33,7 @@ const LOOKS: Readonly<Record<TypeNotificationEnum, Look>> = {
   success: { icon: BigSuccessIcon, sign: 'success', buttonIcon: CheckIcon, tone: 'success' },
   delete: { icon: DeleteIcon, sign: 'danger', buttonIcon: DeleteIcon, tone: 'danger' },
   alert: { icon: DangerIcon, sign: 'danger', tone: 'danger' },
-  info: { icon: BigTooltipIcon, sign: 'primary', buttonIcon: CloseBtnIcon, tone: 'neutral' },
+  info: { icon: BigTooltipIcon, sign: 'primary', buttonIcon: CloseBtnIcon },
   retry: { icon: DangerIcon, sign: 'warning', buttonIcon: RefreshIcon },
   leave: { icon: DangerIcon, sign: 'warning', buttonIcon: CheckIcon },
   stars: { buttonIcon: CheckIcon },
