@@ -20,6 +20,8 @@ type ParamNames<Name> = Name extends `${string}/:${infer Rest}`
 
 /** Who asks. */
 export interface Caller {
+  /** Of the session; a user has one on each device. */
+  readonly token: string;
   readonly user: StoredUser;
   /** The company in which the user works. */
   readonly network: Network;

@@ -123,10 +123,11 @@ function send(response: ServerResponse, status: number, body: unknown): void {
 }
 
 function callerOf({ headers }: IncomingMessage, world: World): Caller | null {
-  const user = world.sessions.get(headers.authorization?.replace('Bearer ', '') ?? '');
+  const token = headers.authorization?.replace('Bearer ', '') ?? '';
+  const user = world.sessions.get(token);
   if (!user?.active) return null;
   const network = networkOf(world, user);
-  return { user, network, store: storeOf(network, user) };
+  return { token, user, network, store: storeOf(network, user) };
 }
 
 async function readBody(request: IncomingMessage): Promise<unknown> {

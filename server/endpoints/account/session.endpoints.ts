@@ -22,8 +22,8 @@ export default function sessionEndpoints(router: Router): void {
     return { data: { ...asSent(user), modules, token } };
   });
 
-  router.on('POST /logout', ({ world, user }) => {
-    for (const [token, signedIn] of world.sessions) if (signedIn === user) world.sessions.delete(token);
+  router.on('POST /logout', ({ world, token }) => {
+    world.sessions.delete(token);
   });
 
   router.on('GET /regid', () => ({ data: true }));
