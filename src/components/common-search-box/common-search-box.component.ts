@@ -1,4 +1,5 @@
-import { Component, DestroyRef, inject, input, model, output } from '@angular/core';
+import { Component, input, model, output } from '@angular/core';
+import { Lifetime } from '@/util/lifetime/lifetime';
 import { SearchBoxComponent } from '../search-box/search-box.component';
 
 /** The search starts by itself once nothing has been typed for so long. */
@@ -19,25 +20,20 @@ export class CommonSearchBoxComponent {
   /** The text that the field holds. */
   readonly onCancel = output<string>();
 
-  private search?: ReturnType<typeof setTimeout>;
-
-  constructor() {
-    inject(DestroyRef).onDestroy(() => clearTimeout(this.search));
-  }
+  private readonly search = new Lifetime().debounce(PAUSE, (text: string) => this.onSearch.emit(text));
 
   protected type(text: string): void {
     this.textFilter.set(text);
-    clearTimeout(this.search);
-    this.search = setTimeout(() => this.onSearch.emit(text), PAUSE);
+    this.search(text);
   }
 
   protected searchNow(text: string): void {
-    clearTimeout(this.search);
+    this.search.cancel();
     this.onSearch.emit(text);
   }
 
   protected cancel(held: string): void {
-    clearTimeout(this.search);
+    this.search.cancel();
     this.onCancel.emit(held);
   }
 }

@@ -15,6 +15,7 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { Editor } from '@tiptap/core';
 import type { EditorState } from '@tiptap/pm/state';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { Lifetime } from '@/util/lifetime/lifetime';
 import { safeAddress } from '@/util/markup/safe-address';
 import { NoticeService } from '@/util/notice/notice.service';
 import { editableMarkup } from './editable-markup';
@@ -52,12 +53,9 @@ export class TextEditorComponent {
   });
 
   constructor() {
-    let timer: ReturnType<typeof setTimeout>;
-    afterNextRender(() => (timer = setTimeout(() => this.start(), START_DELAY)));
-    inject(DestroyRef).onDestroy(() => {
-      clearTimeout(timer);
-      this.editor?.destroy();
-    });
+    const lifetime = new Lifetime();
+    afterNextRender(() => lifetime.after(START_DELAY, () => this.start()));
+    inject(DestroyRef).onDestroy(() => this.editor?.destroy());
   }
 
   protected use({ run }: Tool): void {

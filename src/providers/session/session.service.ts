@@ -55,6 +55,15 @@ export class SessionService implements Rights {
     return () => this.current()?.token === token;
   }
 
+  /** Takes what the server has accepted of the user, and keeps it on the device. */
+  async updateUser(changes: Partial<User>): Promise<void> {
+    const user = this.current();
+    if (!user) return;
+    const changed = { ...user, ...changes };
+    this.current.set(changed);
+    await this.storage.setUser(changed);
+  }
+
   /** Takes what the user holds now, and keeps it on the device. */
   setPermissions(names: readonly Permission[]): Promise<void> {
     this.permissions.set(names);

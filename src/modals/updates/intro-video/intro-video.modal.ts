@@ -3,8 +3,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { EmbeddedPageComponent } from '@/components/embedded-page/embedded-page.component';
 import { ActionDirective } from '@/directives/action.directive';
 import { ConfigurationService } from '@/providers/configuration/configuration.service';
-import { StorageService } from '@/providers/storage/storage.service';
 import { UserService } from '@/providers/account/user.service';
+import { SessionService } from '@/providers/session/session.service';
 import { openOutside } from '@/util/device/browser';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { safeWebAddress } from '@/util/markup/safe-address';
@@ -20,7 +20,7 @@ import { DialogRef } from '@/util/navigation/dialog-ref';
 export class IntroVideoModal {
   private readonly configuration = inject(ConfigurationService);
   private readonly users = inject(UserService);
-  private readonly storage = inject(StorageService);
+  private readonly session = inject(SessionService);
 
   readonly dialog = inject<DialogRef>(DialogRef);
   /** Stays empty when the server names no address that may be shown. */
@@ -42,8 +42,7 @@ export class IntroVideoModal {
   protected async checkIntroViewed(): Promise<void> {
     try {
       await this.users.checkIntroViewed();
-      const user = await this.storage.getUser();
-      if (user) await this.storage.setUser({ ...user, introViewed: true });
+      await this.session.updateUser({ introViewed: true });
     } catch {
       // It counts as unseen.
     }

@@ -10,11 +10,10 @@ import { DestinationsService } from '@/util/destinations/destinations.service';
 import { SignOutService } from '@/util/account/sign-out.service';
 import { CONFIG } from '@/config/config';
 import { RolesEnum } from '@/Enums/roles.enum';
-import type { Language, User } from '@/interfaces/account/user';
+import type { Language } from '@/interfaces/account/user';
 import { NormalizeNamePipe } from '@/pipes/normalize-name.pipe';
 import { RecoveryService } from '@/providers/account/recovery.service';
 import { SessionService } from '@/providers/session/session.service';
-import { StorageService } from '@/providers/storage/storage.service';
 import { UserService } from '@/providers/account/user.service';
 import { openAppSettings } from '@/util/device/app-settings';
 import { FailureService } from '@/util/failure/failure.service';
@@ -44,7 +43,6 @@ import { ProfilePhoto } from './profile-photo/profile-photo';
   styleUrl: './profile.page.scss',
 })
 export class ProfilePage {
-  private readonly storage = inject(StorageService);
   private readonly users = inject(UserService);
   private readonly recovery = inject(RecoveryService);
   private readonly navigation = inject(NavigationService);
@@ -57,7 +55,7 @@ export class ProfilePage {
   protected readonly destinations = inject(DestinationsService);
   protected readonly exit = inject(SignOutService);
   protected readonly platform = inject(PlatformService);
-  protected readonly user = signal<User | null>(null);
+  protected readonly user = this.session.user;
   protected readonly roles = ROLES;
   protected readonly currentLanguage = signal(this.session.language());
   protected readonly appVersion = CONFIG.APP_CURRENT_VERSION;
@@ -66,8 +64,7 @@ export class ProfilePage {
     onBackButton(() => this.goBack());
   }
 
-  async ionViewWillEnter(): Promise<void> {
-    this.user.set(await this.storage.getUser());
+  ionViewWillEnter(): void {
     this.tracking.screen('Acessou o perfil');
   }
 
@@ -82,9 +79,7 @@ export class ProfilePage {
     try {
       await this.notice.whileLoading(async () => {
         await this.users.changeLanguage(language);
-        const user = { ...this.user()!, language };
-        this.user.set(user);
-        await this.storage.setUser(user);
+        await this.session.updateUser({ language });
         await this.session.useLanguage(language);
       });
     } catch (error) {

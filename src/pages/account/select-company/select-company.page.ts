@@ -1,6 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
+import { Action } from '@/util/failure/action';
 import { withoutSideMenu } from '@/util/side-menu/side-menu-state';
 import { CONFIG } from '@/config/config';
 import { recordOf } from '@/http-service/record-of';
@@ -37,7 +38,7 @@ export class SelectCompanyPage {
   protected readonly greetingsMessage = greetingAt(new Date().getHours());
   /** The network itself, then its sub-companies; none at all when they could not be loaded. */
   protected readonly companies = signal<readonly Company[] | null>(null);
-  protected readonly canSelect = signal(true);
+  protected readonly choice = new Action();
 
   constructor() {
     withoutSideMenu();
@@ -58,30 +59,24 @@ export class SelectCompanyPage {
       this.companies.set([network, ...data]);
     } catch (error) {
       this.companies.set([]);
-      await this.report(error);
+      await this.failure.report(error, () => this.tellFailure());
     }
   }
 
   protected async selectCompany(company: Company): Promise<void> {
-    if (!this.canSelect()) return;
-    this.canSelect.set(false);
-    try {
+    const select = async () => {
       await this.companiesOfNetwork.selectCompany(company.id);
       await this.storage.setCompany(company);
       await this.storage.setModules(recordOf(await this.users.reloadModules()));
       await this.users.reloadPermissions();
       this.events.publish(CONFIG.EVENTS.USER_CREATED);
       await this.navigation.setRoot('HomePage');
-    } catch (error) {
-      this.canSelect.set(true);
-      await this.report(error);
-    }
+    };
+    await this.choice.run(select, () => this.tellFailure());
   }
 
-  private report(error: unknown): Promise<void> {
-    return this.failure.report(error, () =>
-      this.notice.feedbackByKey('common.error', 'configs.error_on_load_companies', 'error'),
-    );
+  private tellFailure(): void {
+    this.notice.feedbackByKey('common.error', 'configs.error_on_load_companies', 'error');
   }
 }
 

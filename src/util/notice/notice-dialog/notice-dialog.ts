@@ -1,6 +1,7 @@
 import { Component, ElementRef, inject, input, viewChild } from '@angular/core';
 import type { Tone } from '@/theme/tone';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
+import { Lifetime } from '@/util/lifetime/lifetime';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import type { ConfirmationButton, ConfirmationInput, NoticeAnswer } from '../notice-options';
 import type { NoticeIcon } from '../notice.service';
@@ -39,12 +40,13 @@ export class NoticeDialog {
 
   protected readonly signs = SIGNS;
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly lifetime = new Lifetime();
   private readonly form = viewChild<ElementRef<HTMLFormElement>>('form');
 
   ionViewDidEnter(): void {
     this.form()?.nativeElement.querySelector('input')?.focus();
     const duration = this.duration();
-    if (duration) setTimeout(() => void this.dialog.close(), duration);
+    if (duration) this.lifetime.after(duration, () => void this.dialog.close());
   }
 
   protected answer(button: ConfirmationButton): void {
