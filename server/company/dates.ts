@@ -16,8 +16,12 @@ export function onDay(days: number, time: string): string {
   return `${day.toISOString().slice(0, 10)} ${time}:00`;
 }
 
+export function dateTime(milliseconds: number): string {
+  return dayjs(milliseconds).format(DATE_TIME);
+}
+
 export function now(): string {
-  return dayjs().format(DATE_TIME);
+  return dateTime(Date.now());
 }
 
 /** "há 2 horas" */

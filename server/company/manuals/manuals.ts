@@ -1,161 +1,164 @@
-import { Dice } from '../../dice.ts';
-import { campaignName, MANUAL_TEXTS, TASK_TEXTS } from './campaigns.ts';
-import { now, onDay } from '../dates.ts';
-import { type Execution, executionsOf } from './executions.ts';
-import { type Group, storesOf } from '../stores/groups.ts';
-import { categoriesOf, type Category, photo, type Space } from './spaces.ts';
+import { findById, Refusal } from '../../refusal.ts';
+import type { StoredUser } from '../account/users.ts';
+import { now } from '../dates.ts';
+import type { Network } from '../network.ts';
+import { notify } from '../notifications/notifications.ts';
+import { companyState } from '../state.ts';
 import type { Store } from '../stores/stores.ts';
 import type { Supply } from '../supply.ts';
-import { holders, type StoredUser } from '../account/users.ts';
-import type { Network } from '../network.ts';
-import { companyState } from '../state.ts';
+import { Execution, type Past } from './execution.ts';
+import { Manual, type Settings } from './manual.ts';
+import { canRepeat, nextEditionOf, RECURRENCES } from './recurrence.ts';
+import { writeSamples } from './samples/sample-manuals.ts';
+import { executionIdOf } from './work.ts';
 
-export interface Manual {
-  readonly id: number;
-  name: string;
-  published: boolean;
-  start: string;
-  end: string;
-  /** When the stores must be done; not after `end`. */
-  storeEnd: string;
-  cover: string;
-  /** The address of the manual as a PDF. */
-  document: string;
-  /** Markup. */
-  orientation: string;
-  readonly author: StoredUser;
-  readonly createdAt: string;
-  groups: Group[];
-  stores: readonly Store[];
-  spaces: ManualSpace[];
-  attachments: Attachment[];
-  /** How often a store may send its work; null for as often as it likes. */
-  sendLimit: number | null;
-  blocksAfterEnd: boolean;
-  allowsNotApplicable: boolean;
-  cameraOnly: boolean;
-  /** What each store does with it, by the store's id. Made when somebody first looks at the published manual. */
-  readonly executions: Map<number, Execution>;
-}
+/** A company's manuals, from the first draft to their publication. */
+export class Manuals {
+  /** The one that was created last stands first. */
+  all: readonly Manual[] = [];
+  private readonly executions = new Map<number, Execution>();
+  private readonly network: Network;
+  private readonly nextId: Supply['nextId'];
 
-export interface ManualSpace {
-  readonly space: Space;
-  tasks: Task[];
-}
-
-/** A photo that the stores are to reproduce. */
-export interface Task {
-  readonly id: number;
-  image: string;
-  /** Markup. */
-  orientation: string;
-  details: { readonly id: number; image: string; title: string }[];
-}
-
-export interface Attachment {
-  readonly id: number;
-  readonly name: string;
-  readonly url: string;
-  readonly size: string;
-}
-
-const ATTACHMENTS = [
-  { name: 'Guia de montagem.pdf', path: 'documents/guia-de-montagem.pdf', size: '52 kB' },
-  { name: 'Tabela de preços.xlsx', path: 'documents/tabela-de-precos.xlsx', size: '7 kB' },
-  { name: 'Roteiro de abertura.docx', path: 'documents/roteiro-de-abertura.docx', size: '10 kB' },
-];
-
-/** Beside these, `count` holds finished ones of the last three years. */
-const DRAFTS = 3;
-/** Days until the active ones end, the newest first. */
-const ACTIVE = [24, 14, 9, 5, 2, 0, 30];
-
-/** Newest first. */
-export const manualsOf = companyState(writeManuals);
-
-/** The published manuals that concern a store; for head office, without a store, all. */
-export function manualsFor(network: Network, store: Store | null): Manual[] {
-  return manualsOf(network).filter(
-    ({ published, stores }) => published && (!store || stores.includes(store)),
-  );
-}
-
-function writeManuals(network: Network, supply: Supply): Manual[] {
-  const { groups, people, stores } = network;
-  const count = stores.length > 100 ? 63 : 12;
-  const authors = holders(people, 'create_manual');
-  const categories = categoriesOf(network);
-  const dice = new Dice(count + authors[0].id);
-  const { nextId, file } = supply;
-
-  function tasksOf({ scene }: Category): Task[] {
-    return dice.some(TASK_TEXTS[scene], dice.whole(1, 2)).map((orientation) => ({
-      id: nextId(),
-      image: photo(scene, dice, supply),
-      orientation,
-      details: [],
-    }));
+  constructor(network: Network, nextId: Supply['nextId']) {
+    this.network = network;
+    this.nextId = nextId;
   }
 
-  function write(index: number): Manual {
-    const [start, end] = period(index, dice);
-    const startText = onDay(start, '08:00');
-    const chosen = recipients(index, groups, dice);
-    let executions: Map<number, Execution> | undefined;
-    return {
-      id: nextId(),
-      name: campaignName(startText, index),
-      published: index >= DRAFTS,
-      start: startText,
-      end: onDay(end, '23:59'),
-      storeEnd: onDay(Math.max(start, end - (index % 2)), '20:00'),
-      cover: photo(dice.pick(categories).scene, dice, supply),
-      document: file('documents/manual.pdf'),
-      orientation: dice.pick(MANUAL_TEXTS),
-      author: dice.pick(authors),
-      createdAt: onDay(Math.min(start - dice.whole(3, 12), -1), '14:20'),
-      groups: chosen,
-      stores: storesOf(chosen),
-      spaces: dice
-        .some(categories, dice.whole(3, 5))
-        .flatMap(({ spaces }) =>
-          dice.some(spaces, dice.whole(1, 3)).map((space) => ({ space, tasks: tasksOf(space.category) })),
-        ),
-      attachments: ATTACHMENTS.slice(0, index % 4).map(({ path, ...attachment }) => ({
-        id: nextId(),
-        url: file(path),
-        ...attachment,
-      })),
-      sendLimit: index % 5 === 0 ? 3 : null,
-      blocksAfterEnd: index % 6 === 0,
-      allowsNotApplicable: true,
-      cameraOnly: false,
-      get executions(): Map<number, Execution> {
-        return (executions ??= executionsOf(this, index - DRAFTS - 1, supply));
-      },
-    };
+  find(id: number | string): Manual {
+    return findById(this.all, id, 'Manual não encontrado');
   }
 
-  return Array.from({ length: count }, (_, index) => write(index));
+  /** Those that a store has received, the latest start first; for head office, without a store, all. */
+  publishedFor(store: Store | null): Manual[] {
+    return this.all
+      .filter(({ stage, executions }) => stage === 'published' && (!store || executions.has(store.id)))
+      .sort((a, b) => b.settings.start.localeCompare(a.settings.start));
+  }
+
+  /** The execution to which a store's space or an answer belongs. */
+  executionWith(partId: number): Execution | undefined {
+    return this.executions.get(executionIdOf(partId));
+  }
+
+  /** A draft. */
+  create(author: StoredUser, settings: Settings): Manual {
+    check(settings);
+    const manual = new Manual(this.network, author, settings, this.nextId);
+    this.all = [manual, ...this.all];
+    return manual;
+  }
+
+  /** A published manual follows its new recipients, and with another start or recurrence its next edition is planned anew. */
+  revise(manual: Manual, changes: Partial<Settings>): void {
+    const settings = { ...manual.settings, ...changes };
+    check(settings);
+    const { start, recurrenceId } = manual.settings;
+    if (settings.start !== start || settings.recurrenceId !== recurrenceId) this.unschedule(manual);
+    manual.settings = settings;
+    if (manual.stage === 'published') this.announce(manual, this.distribute(manual));
+  }
+
+  /** A draft with the same contents, which is not repeated. */
+  duplicate(manual: Manual, author: StoredUser): Manual {
+    const { settings } = manual;
+    return this.copy(manual, author, { ...settings, name: `${settings.name} (cópia)`, recurrenceId: null });
+  }
+
+  publish(manual: Manual): void {
+    const { spaces } = manual.outline;
+    if (manual.stage === 'published') throw new Refusal(406, 'Este manual já foi publicado');
+    if (!manual.settings.stores.length) throw new Refusal(406, 'Escolha as lojas que recebem o manual');
+    if (!spaces.length || spaces.some(({ tasks }) => !tasks.length)) {
+      throw new Refusal(406, 'O manual precisa de espaços, cada um com ao menos uma tarefa');
+    }
+    this.announce(manual, this.distribute(manual));
+  }
+
+  /** Publishes without a word to the stores and gives the executions that are new. `pastOf` is for samples. */
+  distribute(manual: Manual, pastOf?: (store: Store) => Past): Execution[] {
+    manual.stage = 'published';
+    const recipients = new Set(manual.settings.stores);
+    for (const execution of manual.executions.values()) {
+      if (!recipients.delete(execution.store)) this.drop(execution);
+    }
+    const added = [...recipients].map(
+      (store) => new Execution(this.nextId(), manual, store, pastOf?.(store)),
+    );
+    for (const execution of added) {
+      manual.executions.set(execution.store.id, execution);
+      this.executions.set(execution.id, execution);
+    }
+    this.scheduleNext(manual);
+    return added;
+  }
+
+  /** With all that the stores have done, and with the edition that was to follow. */
+  remove(manual: Manual): void {
+    this.unschedule(manual);
+    for (const execution of manual.executions.values()) this.drop(execution);
+    this.all = this.all.filter((one) => one !== manual);
+    for (const earlier of this.all) if (earlier.nextEdition === manual) earlier.nextEdition = null;
+  }
+
+  /** The editions whose start has come; each schedules the next. */
+  publishDue(): void {
+    const isDue = ({ stage, settings }: Manual) => stage === 'scheduled' && settings.start <= now();
+    for (let due = this.all.find(isDue); due; due = this.all.find(isDue))
+      this.announce(due, this.distribute(due));
+  }
+
+  private scheduleNext(manual: Manual): void {
+    const settings = nextEditionOf(manual.settings);
+    if (!settings || manual.nextEdition) return;
+    manual.nextEdition = this.copy(manual, manual.author, settings);
+    manual.nextEdition.stage = 'scheduled';
+  }
+
+  private unschedule({ nextEdition }: Manual): void {
+    if (nextEdition?.stage === 'scheduled') this.remove(nextEdition);
+  }
+
+  private copy(source: Manual, author: StoredUser, settings: Settings): Manual {
+    const manual = this.create(author, settings);
+    manual.edit((outline) => outline.copyFrom(source.outline, manual.createdAt));
+    for (const attachment of source.attachments) manual.attach(attachment);
+    for (const segment of source.segments) manual.segments.add(segment);
+    return manual;
+  }
+
+  private drop({ id, manual, store }: Execution): void {
+    manual.executions.delete(store.id);
+    this.executions.delete(id);
+  }
+
+  private announce({ id, settings }: Manual, executions: readonly Execution[]): void {
+    const users = executions.map(({ store }) => store.responsible);
+    notify(this.network, users, 'NewManualNotification', { manual_id: id, manual_name: settings.name });
+  }
 }
 
-/** Newest first, in days from today: drafts, one that is still to start, active ones, then three years of others. */
-function period(index: number, dice: Dice): [start: number, end: number] {
-  if (index <= DRAFTS) return [5 + (DRAFTS - index) * 12, 30 + (DRAFTS - index) * 12];
-  const age = index - DRAFTS - 1;
-  if (age < ACTIVE.length) return [-8 * age - 1, ACTIVE[age]];
-  const start = -20 * (age - ACTIVE.length) - 62;
-  return [start, start + dice.whole(14, 40)];
+const keptOf = companyState((network, supply) => {
+  const manuals = new Manuals(network, supply.nextId);
+  writeSamples(manuals, network, supply);
+  return manuals;
+});
+
+export function manualsOf(network: Network): Manuals {
+  const manuals = keptOf(network);
+  manuals.publishDue();
+  return manuals;
 }
 
-/** Two thirds go to all stores, most of the others to the concept stores among others. */
-function recipients(index: number, groups: readonly Group[], dice: Dice): Group[] {
-  if (index % 3 !== 1) return [groups[0]];
-  return index % 9 === 1 ? dice.some(groups.slice(2), 3) : [groups[1], ...dice.some(groups.slice(2), 2)];
-}
-
-/** "AT" active, "RS" draft, "FZ" finished. */
-export function manualStatus({ published, end }: Manual): 'AT' | 'RS' | 'FZ' {
-  if (!published) return 'RS';
-  return end < now() ? 'FZ' : 'AT';
+function check(settings: Settings): void {
+  const { name, start, end, storeEnd, recurrenceId } = settings;
+  if (!name.trim()) throw new Refusal(406, 'Dê um nome ao manual');
+  if (end < start || end < storeEnd)
+    throw new Refusal(406, 'O manual termina antes do início ou do prazo das lojas');
+  if (
+    recurrenceId !== null &&
+    !canRepeat(findById(RECURRENCES, recurrenceId, 'Recorrência desconhecida'), settings)
+  ) {
+    throw new Refusal(406, 'O período é longo demais para esta recorrência');
+  }
 }

@@ -1,4 +1,6 @@
 import type { Dice } from '../../dice.ts';
+import { Refusal } from '../../refusal.ts';
+import type { Network } from '../network.ts';
 import { companyState } from '../state.ts';
 import type { Supply } from '../supply.ts';
 
@@ -6,7 +8,8 @@ import type { Supply } from '../supply.ts';
 export interface Space {
   readonly id: number;
   name: string;
-  readonly category: Category;
+  /** Null for a new one, until it is filed. */
+  category: Category | null;
 }
 
 export interface Category {
@@ -54,14 +57,31 @@ const PLAN: readonly [name: string, scene: Scene, spaces: string][] = [
   ['Provadores', 'rack', 'Provador feminino, Provador masculino, Espelho do provador'],
 ];
 
-/** A company's catalogue of spaces. */
-export const categoriesOf = companyState((_, { nextId }) =>
-  PLAN.map(([name, scene, spaces]) => {
+/** A company's spaces, and the categories under which they are filed. */
+export const catalogueOf = companyState((_, { nextId }) => {
+  const categories = PLAN.map(([name, scene, spaces]) => {
     const category: Category = { id: nextId(), name, scene, spaces: [] };
     for (const space of spaces.split(', ')) category.spaces.push({ id: nextId(), name: space, category });
     return category;
-  }),
-);
+  });
+  return { categories, spaces: categories.flatMap(({ spaces }) => spaces) };
+});
+
+export function createSpace(network: Network, name: string): Space {
+  const { spaces } = catalogueOf(network);
+  if (spaces.some((space) => space.name.toLowerCase() === name.toLowerCase())) {
+    throw new Refusal(406, 'Já existe um espaço com este nome');
+  }
+  const space = { id: network.world.nextId(), name, category: null };
+  spaces.push(space);
+  return space;
+}
+
+export function fileSpace(space: Space, category: Category): void {
+  space.category?.spaces.splice(space.category.spaces.indexOf(space), 1);
+  space.category = category;
+  category.spaces.push(space);
+}
 
 /** The address of one of the scene's pictures. */
 export function photo(scene: Scene, dice: Dice, { file }: Supply): string {

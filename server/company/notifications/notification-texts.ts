@@ -50,6 +50,7 @@ export const NOTIFICATIONS: readonly Kind[] = [
     type: 'NewResourceCommentNotification',
     audience: BOTH,
     subject: 'task comment',
+    status: 'EM',
     title: 'Novo comentário na tarefa',
     body: '<p>Há uma mensagem nova sobre a foto de referência.</p>',
   },

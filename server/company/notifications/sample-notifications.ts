@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import type { NotificationContent } from '../../../src/interfaces/notifications/user-notification.ts';
 import type { StoredUser } from '../account/users.ts';
 import { announcementsOf } from '../announcements/announcements.ts';
-import type { Execution } from '../manuals/executions.ts';
-import { manualsFor } from '../manuals/manuals.ts';
+import type { Execution } from '../manuals/execution.ts';
+import { manualsOf } from '../manuals/manuals.ts';
 import { type Network, storeOf } from '../network.ts';
 import { logisticsOf } from '../shipments/shipments.ts';
 import { companyState } from '../state.ts';
@@ -79,13 +79,14 @@ function subjectOf(
       : { checklist_store_id, checklist_id: shipment.id, item_id: part.lines[0].id };
   }
 
-  const executions = manualsFor(network, store)
+  const executions = manualsOf(network)
+    .publishedFor(store)
     .slice(1 + round * 3)
     .map(({ executions }) => executions.get(store.id)!);
   const execution = executions.find((one) => !status || one.status === status) ?? executions[0];
   if (!execution) return null;
   const { manual } = execution;
-  const named = { manual_id: manual.id, manual_name: manual.name };
+  const named = { manual_id: manual.id, manual_name: manual.settings.name };
   if (subject === 'manual') return named;
   if (subject === 'top ten') return { ...named, user_id: store.responsible.id };
   if (subject === 'execution') return { ...named, store_id: store.id };
@@ -94,13 +95,13 @@ function subjectOf(
 
 /** The first task of which there is something to say, or the first photo. */
 function commented(
-  { store, spaces }: Execution,
+  { store, work }: Execution,
   isPhoto: boolean,
   named: Partial<NotificationContent>,
 ): Partial<NotificationContent> | null {
-  const space = spaces.find(({ tasks }) => !isPhoto || tasks[0].evidences.length);
+  const space = work.spaces.find(({ tasks }) => !isPhoto || work.answersTo(tasks[0]).length);
   if (!space) return null;
-  const [{ task, evidences }] = space.tasks;
-  const about = isPhoto ? { evidence_id: evidences[0].id } : { resource_id: task.id };
-  return { ...named, ...about, store_id: store.id, storeSpace_id: space.id };
+  const [task] = space.tasks;
+  const about = isPhoto ? { evidence_id: work.answersTo(task)[0].id } : { resource_id: task.id };
+  return { ...named, ...about, store_id: store.id, storeSpace_id: work.idOf(space) };
 }

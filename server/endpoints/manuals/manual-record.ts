@@ -1,84 +1,119 @@
-import type { Manual as ManualRecord } from '../../../src/interfaces/manuals/manual.ts';
-import type { Execution, StoreStatus } from '../../company/manuals/executions.ts';
-import { type Manual, manualStatus } from '../../company/manuals/manuals.ts';
-import { countSpaces, countStores, type SpaceStatus } from '../../company/manuals/progress.ts';
+import type { DynamicSpace } from '../../../src/interfaces/manuals/dynamic-space.ts';
+import type { Manual as ManualRecord, StoreCounters } from '../../../src/interfaces/manuals/manual.ts';
+import type { SpaceStatusCode } from '../../../src/interfaces/manuals/status-codes.ts';
+import type { StoredUser } from '../../company/account/users.ts';
+import { unreadInSpaces } from '../../company/evaluation/comments.ts';
+import type { Execution, StoreStatus } from '../../company/manuals/execution.ts';
+import type { Manual } from '../../company/manuals/manual.ts';
+import type { DynamicExecution } from '../../company/manuals/outline.ts';
 import { MANUAL_STATUSES, STORE_STATUSES } from '../../company/manuals/statuses.ts';
-import type { Store } from '../../company/stores/stores.ts';
+import type { Caller } from '../../router.ts';
+import { isAmong, listedSpaces } from './store-space-records.ts';
+
+/** What differs between a store's record of a manual and head office's. */
+type Side = Partial<ManualRecord> & Pick<ManualRecord, 'status' | 'comments'>;
+
+/** The stores that each of head office's counters stands for. */
+export const COUNTED_STATUSES: Readonly<Record<keyof StoreCounters, readonly StoreStatus[]>> = {
+  notInitiated: ['NI'],
+  visualized: ['VS'],
+  building: ['EM', 'PE'],
+  waiting: ['AA', 'PA'],
+  do: ['RP'],
+  approved: ['AP'],
+};
 
 /** A manual as the application receives it: a store user with their own store's progress, others with all stores'. */
-export function manualRecord(manual: Manual, store: Store | null): ManualRecord {
+export function manualRecord(manual: Manual, { store, user, network }: Caller): ManualRecord {
+  const { settings } = manual;
+  const next = manual.stage === 'scheduled' ? manual : manual.nextEdition;
   return {
     id: manual.id,
-    manualName: manual.name,
-    dtStart: manual.start,
-    dtEnd: manual.end,
-    dtStoreEnd: manual.storeEnd,
-    manualCover: [{ url: manual.cover }],
-    manualPDF: { url: manual.document },
-    orientation: manual.orientation,
-    attachs: manual.attachments.map(({ id, name, url, size }) => ({
+    manualName: settings.name,
+    dtStart: settings.start,
+    dtEnd: settings.end,
+    dtStoreEnd: settings.storeEnd,
+    manualCover: settings.cover ? [{ url: settings.cover }] : [],
+    manualPDF: { url: network.world.file('documents/manual.pdf') },
+    orientation: settings.orientation,
+    attachs: manual.attachments.map(({ id, name, url, bytes }) => ({
       id,
       url,
       resource_display: name,
-      resource_size: size,
+      resource_size: bytes,
     })),
-    send_limit: manual.sendLimit,
-    block_dt_end: manual.blocksAfterEnd ? 1 : 0,
-    not_apply: manual.allowsNotApplicable,
-    disabled_access_gallery: manual.cameraOnly,
-    segmentation: false,
-    dynamicSpace: [],
-    recurrenceId: null,
-    nextRecurrenceDate: null,
-    nextRecurrenceId: null,
+    send_limit: settings.sendLimit,
+    block_dt_end: settings.blocksAfterEnd ? 1 : 0,
+    not_apply: settings.allowsNotApplicable,
+    disabled_access_gallery: settings.cameraOnly,
+    segmentation: manual.segments.size > 0,
+    dynamicSpace: manual.outline.dynamics.map(dynamicRecord),
+    recurrenceId: settings.recurrenceId,
+    nextRecurrenceDate: next?.settings.start ?? null,
+    nextRecurrenceId: next?.id ?? null,
     user: { userName: manual.author.userName },
     createdAt: { date: manual.createdAt },
-    comments: 0,
-    ...(store ? storeSide(manual.executions.get(store.id)!) : officeSide(manual)),
+    ...(store ? storeSide(manual.executions.get(store.id)!, user) : officeSide(manual, user)),
   };
 }
 
-function storeSide(
-  execution: Execution,
-): Pick<ManualRecord, 'storeId' | 'status' | 'reproval_qty' | 'spaces_stores'> {
-  const count = (label: string, ...status: SpaceStatus[]) => ({
-    number: countSpaces(execution, ...status),
-    label,
-    status,
-    comments: 0,
+export function dynamicRecord({ id, name, spaces }: DynamicExecution): DynamicSpace {
+  return { id, spaceName: name, spaces: spaces.map(({ space }) => ({ id: space.id })) };
+}
+
+export function storeCounters(executions: readonly Execution[], reader: StoredUser): StoreCounters {
+  const counters = Object.entries(COUNTED_STATUSES).map(([name, statuses]) => {
+    const counted = executions.filter(({ status }) => statuses.includes(status));
+    const comments = counted.reduce((sum, execution) => sum + unreadInSpaces(execution, reader), 0);
+    return [name, { number: counted.length, comments }];
   });
+  return Object.fromEntries(counters);
+}
+
+/** The percent that have done their part: sent their work, and not got it back. */
+export function ratioDone(executions: readonly Execution[]): number {
+  const done = executions.filter(({ isUnderReview, status }) => isUnderReview || status === 'AP');
+  return executions.length ? Math.round((100 * done.length) / executions.length) : 0;
+}
+
+function storeSide(execution: Execution, reader: StoredUser): Side {
+  const { data, dynamicSpaces } = listedSpaces(execution, reader);
+  const count = (label: string, status: SpaceStatusCode) => {
+    const counted = [...data, ...dynamicSpaces].filter(isAmong([status]));
+    return {
+      number: counted.length,
+      label,
+      status,
+      comments: counted.reduce((sum, { comments }) => sum + comments, 0),
+    };
+  };
   return {
     storeId: execution.store.id,
     status: STORE_STATUSES[execution.status],
     reproval_qty: execution.returns,
+    comments: unreadInSpaces(execution, reader),
     spaces_stores: {
-      do: count('A fazer', 'AT', 'RP'),
+      do: count('A fazer', 'AT'),
       waiting: count('Em aprovação', 'AA'),
       approved: count('Aprovados', 'AP'),
     },
   };
 }
 
-function officeSide(
-  manual: Manual,
-): Pick<ManualRecord, 'status' | 'for_details' | 'totalStores' | 'ratioDone'> {
-  const count = (...statuses: StoreStatus[]) => ({
-    number: countStores(manual, ...statuses),
-    comments: 0,
-  });
-  const { size } = manual.executions;
-  const done = countStores(manual, 'AA', 'PA', 'AP');
+function officeSide(manual: Manual, reader: StoredUser): Side {
+  const executions = [...manual.executions.values()];
+  const counters = storeCounters(executions, reader);
   return {
-    status: MANUAL_STATUSES[manualStatus(manual)],
-    for_details: {
-      notInitiated: count('NI'),
-      visualized: count('VS'),
-      building: count('EM', 'PE'),
-      waiting: count('AA', 'PA'),
-      do: count('RP'),
-      approved: count('AP'),
+    status: MANUAL_STATUSES[manual.status],
+    comments: Object.values(counters).reduce((sum, { comments }) => sum + comments, 0),
+    for_details: counters,
+    // On the stores' list of manuals, these lead head office to the stores in that status.
+    spaces_stores: {
+      do: { ...counters.do, label: 'Refazendo', status: 'RP' },
+      waiting: { ...counters.waiting, label: 'Em aprovação', status: 'AA' },
+      approved: { ...counters.approved, label: 'Aprovadas', status: 'AP' },
     },
-    totalStores: size,
-    ratioDone: size ? Math.round((100 * done) / size) : 0,
+    totalStores: executions.length,
+    ratioDone: ratioDone(executions),
   };
 }

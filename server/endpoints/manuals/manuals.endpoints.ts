@@ -1,22 +1,49 @@
+import type { ManualList } from '../../../src/interfaces/manuals/manual.ts';
+import type { Manual } from '../../company/manuals/manual.ts';
 import { manualsOf } from '../../company/manuals/manuals.ts';
-import { findById, Refusal } from '../../refusal.ts';
-import type { Router } from '../../router.ts';
-import { manualRecord } from './manual-record.ts';
+import { matches, pageOf } from '../../paging.ts';
+import { Refusal } from '../../refusal.ts';
+import type { Caller, Router } from '../../router.ts';
+import { manualRecord, ratioDone } from './manual-record.ts';
+
+const PAGE_SIZE = 10;
 
 export default function manualEndpoints(router: Router): void {
-  router.on('GET /manuals/:id/get', ({ network, store, params }) => {
-    const manual = findById(manualsOf(network), params.id, 'Manual não encontrado');
-    if (store && !manual.stores.includes(store)) throw new Refusal(404, 'Este manual não é da sua loja');
-    // A store learns of a manual when it is published.
-    return { data: store && !manual.published ? null : manualRecord(manual, store) };
-  });
+  router.on('GET /manuals', { needs: 'list_manuals' }, (call) => manualList(call, call.query));
 
-  router.on('PUT /manuals/:id/:storeId/visualize', ({ network, store, params }) => {
-    const manual = findById(manualsOf(network), params.id, 'Manual não encontrado');
-    const execution = manual.executions.get(Number(params.storeId));
-    if (!execution || (store && execution.store !== store))
-      throw new Refusal(404, 'Loja não encontrada neste manual');
-    if (execution.status === 'NI') execution.status = 'VS';
-    return { data: manualRecord(manual, store) };
+  router.on('GET /manuals/:id/get', { needs: 'list_manuals' }, (call) => {
+    const { network, store, params } = call;
+    const manual = manualsOf(network).find(params.id);
+    if (store && !manual.settings.stores.includes(store))
+      throw new Refusal(404, 'Este manual não é da sua loja');
+    // A store learns of a manual when it is published.
+    return { data: store && manual.stage !== 'published' ? null : manualRecord(manual, call) };
   });
+}
+
+function manualList(caller: Caller, query: URLSearchParams): ManualList {
+  const manuals = manualsOf(caller.network);
+  const status = query.get('status') ?? 'AT';
+  const segment = Number(query.get('segmentationId'));
+  const found = (status === 'RS' && !caller.store ? manuals.all : manuals.publishedFor(caller.store)).filter(
+    (manual) =>
+      manual.status === status &&
+      matches(query.get('name'), manual.settings.name) &&
+      (!segment || manual.segments.has(segment)),
+  );
+  const recurs = ({ settings }: Manual) => Number(settings.recurrenceId !== null);
+  if (query.get('recurrence') === 'true') found.sort((a, b) => recurs(b) - recurs(a));
+
+  const { data, meta } = pageOf(found, query.get('page'), PAGE_SIZE);
+  const executions = found
+    .flatMap((manual) => [...manual.executions.values()])
+    .filter(({ store }) => !caller.store || store === caller.store);
+  return {
+    data: data.map((manual) => manualRecord(manual, caller)),
+    meta,
+    total: {
+      totalActiveStores: new Set(executions.map(({ store }) => store)).size,
+      ratioDoneTotal: ratioDone(executions),
+    },
+  };
 }

@@ -11,8 +11,9 @@ import type {
 import { is } from '../../body.ts';
 import type { StoredUser } from '../../company/account/users.ts';
 import { isWithin } from '../../company/dates.ts';
-import { type Manual, manualsFor, manualsOf } from '../../company/manuals/manuals.ts';
-import { categoriesOf, type Space } from '../../company/manuals/spaces.ts';
+import type { Manual } from '../../company/manuals/manual.ts';
+import { manualsOf } from '../../company/manuals/manuals.ts';
+import { catalogueOf, type Space } from '../../company/manuals/spaces.ts';
 import type { Network } from '../../company/network.ts';
 import { REPORT_PROFILES, REPORT_TYPES, reportOptions, reportsOf } from '../../company/reports/reports.ts';
 import type { Store } from '../../company/stores/stores.ts';
@@ -33,12 +34,14 @@ const FEEDBACK = { note: is.number, comment: is.optional(is.text) };
 export default function reportEndpoints(router: Router): void {
   router.on('GET /report/manuals', ({ network, store, query }) => {
     const ids = is.ids(query.get('manualsId'), 'manualsId');
-    const found = manualsFor(network, store).filter(
-      (manual) =>
-        (!ids.size || ids.has(manual.id)) &&
-        matches(query.get('name'), manual.name) &&
-        isWithin(manual, query.get('startDate'), query.get('endDate')),
-    );
+    const found = manualsOf(network)
+      .publishedFor(store)
+      .filter(
+        ({ id, settings }) =>
+          (!ids.size || ids.has(id)) &&
+          matches(query.get('name'), settings.name) &&
+          isWithin(settings, query.get('startDate'), query.get('endDate')),
+      );
     const { data, meta } = pageOf(found, query.get('page'), 15);
     return { data: data.map(asReportManual), meta };
   });
@@ -100,7 +103,7 @@ export default function reportEndpoints(router: Router): void {
 
   router.on('GET /report/category/space', ({ network, query }) => {
     const spaces = spacesIn(network, is.ids(query.get('manual'), 'manual'));
-    const found = [...Map.groupBy(spaces, ({ category }) => category)]
+    const found = [...Map.groupBy(spaces, ({ category }) => category!)]
       .filter(([{ name }]) => matches(query.get('search'), name))
       .map(([{ id, name }, members]): ReportSpaceCategory => ({
         categoryId: id,
@@ -112,7 +115,7 @@ export default function reportEndpoints(router: Router): void {
   });
 
   router.on('POST /reports/filter/space', { body: { ...LIST, group: is.number } }, ({ network, body }) => {
-    const found = spacesIn(network, body.manual).filter(({ category }) => category.id === body.group);
+    const found = spacesIn(network, body.manual).filter(({ category }) => category?.id === body.group);
     const { data, meta } = pageOf(found, body.page, body.size);
     return {
       data: data.map(({ id, name }): ReportSpace => ({ id, nm_space: name })),
@@ -163,21 +166,21 @@ function caretakers(store: Store): StoredUser[] {
 }
 
 function manualsIn(network: Network, chosen: ReadonlySet<number>): Manual[] {
-  return manualsOf(network).filter(({ id }) => chosen.has(id));
+  return manualsOf(network).all.filter(({ id }) => chosen.has(id));
 }
 
 /** Those that received the chosen manuals; all without a choice. */
 function storesIn(network: Network, chosen: ReadonlySet<number>): readonly Store[] {
   const manuals = manualsIn(network, chosen);
-  const receivers = new Set(manuals.flatMap(({ stores }) => stores));
+  const receivers = new Set(manuals.flatMap(({ settings }) => settings.stores));
   return manuals.length ? network.stores.filter((store) => receivers.has(store)) : network.stores;
 }
 
-/** Those of the chosen manuals; all without a choice. */
+/** The filed ones of the chosen manuals; all without a choice. */
 function spacesIn(network: Network, chosen: ReadonlySet<number>): Space[] {
   const manuals = manualsIn(network, chosen);
-  const all = categoriesOf(network).flatMap(({ spaces }) => spaces);
-  const used = new Set(manuals.flatMap(({ spaces }) => spaces.map(({ space }) => space)));
+  const all = catalogueOf(network).categories.flatMap(({ spaces }) => spaces);
+  const used = new Set(manuals.flatMap(({ outline }) => outline.spaces.map(({ space }) => space)));
   return manuals.length ? all.filter((space) => used.has(space)) : all;
 }
 
@@ -185,15 +188,15 @@ function asPerson({ id, userName, avatar }: StoredUser): ReportUser {
   return { id, userName, photo: avatar };
 }
 
-function asReportManual(manual: Manual): ReportManual {
+function asReportManual({ id, settings, executions }: Manual): ReportManual {
   return {
-    id: manual.id,
-    name: manual.name,
-    photo: manual.cover,
-    start: manual.start,
-    end: manual.end,
-    endStore: manual.storeEnd,
+    id,
+    name: settings.name,
+    photo: settings.cover,
+    start: settings.start,
+    end: settings.end,
+    endStore: settings.storeEnd,
     // Without an approved store there is nothing to report.
-    evaluation: [...manual.executions.values()].some(({ status }) => status === 'AP'),
+    evaluation: [...executions.values()].some(({ status }) => status === 'AP'),
   };
 }

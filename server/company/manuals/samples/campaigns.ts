@@ -1,4 +1,5 @@
-import type { Scene } from './spaces.ts';
+import type { Scene } from '../spaces.ts';
+import type { Look } from './sample-photos.ts';
 
 /** What a fashion chain shows in its stores, January to December. */
 const CALENDAR: readonly (readonly string[])[] = [
@@ -16,10 +17,34 @@ const CALENDAR: readonly (readonly string[])[] = [
   ['Natal', 'Presentes de última hora', 'Réveillon em branco', 'Alto verão chega', 'Trocas de Natal'],
 ];
 
-/** "Dia das Mães 2026"; `turn` tells several campaigns of a month apart. */
-export function campaignName(date: string, turn: number): string {
-  const [year, month] = date.split('-');
-  return `${CALENDAR[Number(month) - 1][turn % 5]} ${year}`;
+export interface Campaign {
+  /** "Dia das Mães 2026" */
+  readonly name: string;
+  readonly cover: Scene;
+  lookOf(scene: Scene): Look;
+}
+
+/** The campaigns for which a look was made, by words of their names. */
+const THEMES: readonly [RegExp, Look][] = [
+  [/liquidação|saldos|black|esquenta|semana do|últimos|trocas/i, 2],
+  [/natal|fim de ano|última hora/i, 3],
+  [/verão|praia|carnaval|réveillon/i, 1],
+];
+
+/** Their pictures spell out the look's theme. */
+const WORDED: readonly Scene[] = ['window', 'poster', 'mannequin', 'rack'];
+const WORDLESS: readonly Scene[] = ['entrance', 'table', 'shelf', 'entrance', 'counter'];
+
+/** `turn` tells several campaigns of a month apart. */
+export function campaignOf(date: string, turn: number, ownName?: string): Campaign {
+  const [year, month] = date.split('-').map(Number);
+  const name = ownName ?? `${CALENDAR[month - 1][turn % 5]} ${year}`;
+  const theme = THEMES.find(([words]) => words.test(name))?.[1];
+  if (theme) return { name, cover: WORDED[turn % WORDED.length], lookOf: () => theme };
+  // Any other campaign takes the colours of its season; an offer is the only wording that fits them all.
+  const season: Look = month >= 6 && month <= 8 ? 2 : month >= 9 ? 3 : 1;
+  const cover = WORDLESS[(turn + month) % WORDLESS.length];
+  return { name, cover, lookOf: (scene) => (WORDED.includes(scene) ? 2 : season) };
 }
 
 export const MANUAL_TEXTS: readonly string[] = [

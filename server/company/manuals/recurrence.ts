@@ -1,0 +1,54 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { LONGEST_RECURRING_PERIODS } from '../../../src/interfaces/manuals/recurrence-model.ts';
+import { DATE_TIME } from '../dates.ts';
+import type { Settings } from './manual.ts';
+
+export interface Recurrence {
+  readonly id: number;
+  readonly name: string;
+  /** The longest period that it can repeat. */
+  readonly days: number;
+  readonly nextStart: (start: Dayjs) => Dayjs;
+}
+
+const KINDS: readonly [name: string, nextStart: Recurrence['nextStart']][] = [
+  ['Diariamente', (start) => start.add(1, 'day')],
+  ['Nos dias úteis', (start) => (start.day() < 5 ? start.add(1, 'day') : start.day(8))],
+  ['Semanalmente', (start) => start.add(1, 'week')],
+  ['Mensalmente, pelo dia do mês', (start) => start.add(1, 'month')],
+  ['Mensalmente, pelo dia da semana', sameWeekdayNextMonth],
+  ['Anualmente', (start) => start.add(1, 'year')],
+];
+
+/** The application tells them apart by their place. */
+export const RECURRENCES: readonly Recurrence[] = KINDS.map(([name, nextStart], place) => ({
+  id: place + 1,
+  name,
+  days: LONGEST_RECURRING_PERIODS[place],
+  nextStart,
+}));
+
+export function canRepeat({ days }: Recurrence, { start, end }: Pick<Settings, 'start' | 'end'>): boolean {
+  return dayjs(end).diff(start, 'day', true) <= days;
+}
+
+/** The settings of the edition that follows; null for a manual that is not repeated. */
+export function nextEditionOf(settings: Settings): Settings | null {
+  const recurrence = RECURRENCES.find(({ id }) => id === settings.recurrenceId);
+  if (!recurrence) return null;
+  const days = recurrence.nextStart(dayjs(settings.start)).diff(settings.start, 'day');
+  const later = (date: string) => dayjs(date).add(days, 'day').format(DATE_TIME);
+  return {
+    ...settings,
+    start: later(settings.start),
+    end: later(settings.end),
+    storeEnd: later(settings.storeEnd),
+  };
+}
+
+/** The second Tuesday stays the second Tuesday; a fifth that the month lacks becomes its last. */
+function sameWeekdayNextMonth(start: Dayjs): Dayjs {
+  const first = start.date(1).add(1, 'month');
+  const date = 1 + ((start.day() - first.day() + 7) % 7) + 7 * Math.floor((start.date() - 1) / 7);
+  return first.date(date > first.daysInMonth() ? date - 7 : date);
+}
