@@ -67,6 +67,8 @@ export async function startServer(options: ServerOptions = {}): Promise<LocalSer
       send(response, 500, { message: 'Erro interno' });
     });
   });
+  // A request that sets out on an idle connection while the server closes that would fail.
+  server.keepAliveTimeout = 0;
   await new Promise<void>((resolve, reject) =>
     server.once('error', reject).listen(options.port ?? 0, LOOPBACK, resolve),
   );
