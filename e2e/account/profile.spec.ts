@@ -49,8 +49,7 @@ test('a photo is chosen, shown and deleted', async ({ app, page, server }) => {
     await choosing
   ).setFiles({ name: 'eu.png', mimeType: 'image/png', buffer: Buffer.from(PHOTO, 'base64') });
   // The crop dialog's close button leaves the photo as it was chosen.
-  await expect(app.dialog).toBeVisible();
-  await app.dialog.evaluate((dialog: HTMLIonModalElement) => dialog.dismiss({ cropped: false }));
+  await app.dialog.getByRole('button', { name: 'Fechar' }).click();
   await expect(page.getByText('Sua foto foi alterada.')).toBeVisible();
   await close.click();
   await expect(photo).toHaveAttribute('src', `data:image/png;base64,${PHOTO}`);

@@ -5,7 +5,7 @@ export const EVALUATION = {
   EvaluationReasonsPage: { load: unbuilt, access: holds('manage_evaluation_reasons') },
   ManualsDetailsPage: { load: unbuilt },
   ApproveWithReasonsModal: { load: unbuilt },
-  CommentsModal: { load: unbuilt },
+  CommentsModal: { load: () => import('@/modals/evaluation/comments/comments.modal') },
   NewEvaluationReasonModal: { load: unbuilt },
   NewNotApplyModal: { load: unbuilt },
   ToggleApproveEvidenceModal: { load: unbuilt },

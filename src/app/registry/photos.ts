@@ -1,12 +1,11 @@
 import type { Area } from '@/util/navigation/page-registry';
-import { unbuilt } from '../unbuilt/unbuilt';
 
 export const PHOTOS = {
-  ComparePhotoModal: { load: unbuilt },
-  CropPhotoModal: { load: unbuilt },
-  DrawingPhotoModal: { load: unbuilt },
+  ComparePhotoModal: { load: () => import('@/modals/photos/compare-photo/compare-photo.modal') },
+  CropPhotoModal: { load: () => import('@/modals/photos/crop-photo/crop-photo.modal') },
+  DrawingPhotoModal: { load: () => import('@/modals/photos/drawing-photo/drawing-photo.modal') },
   PhotoInfoModal: { load: () => import('@/modals/photos/photo-info/photo-info.modal') },
   PhotoViewerModal: { load: () => import('@/modals/photos/photo-viewer/photo-viewer.modal') },
-  ColorsPopover: { load: unbuilt },
-  WidthPopover: { load: unbuilt },
+  ColorsPopover: { load: () => import('@/popover/colors/colors.popover') },
+  WidthPopover: { load: () => import('@/popover/width/width.popover') },
 } satisfies Area;

@@ -10,7 +10,12 @@ import { TranslatePipe } from '@ngx-translate/core';
   imports: [TranslatePipe],
   templateUrl: './photo-tile.component.html',
   styleUrl: './photo-tile.component.scss',
-  host: { '[class]': 'state()', '[class.whole]': 'whole()', '[class.portrait]': 'portrait()' },
+  host: {
+    '[class]': 'state()',
+    '[class.whole]': 'whole()',
+    '[class.own-shape]': 'ownShape()',
+    '[class.portrait]': 'portrait()',
+  },
 })
 export class PhotoTileComponent {
   readonly src = input.required<string | null | undefined>();
@@ -18,6 +23,8 @@ export class PhotoTileComponent {
   readonly label = input('');
   /** Shows all of the photo, where otherwise it is cut to fill the frame. */
   readonly whole = input(false, { transform: booleanAttribute });
+  /** The frame takes the photo's shape once that has come. */
+  readonly ownShape = input(false, { transform: booleanAttribute });
   /** Twice as high in a grid of the layout "masonry". */
   readonly portrait = input(false, { transform: booleanAttribute });
   readonly onOpen = output();

@@ -6,6 +6,7 @@ import { firstValueFrom } from 'rxjs';
 import { escapeMarkup } from '@/util/markup/clean-markup';
 import type { InputsOf } from '@/util/navigation/page-types';
 import { PlatformService } from '@/util/platform/platform.service';
+import { nextPaint } from '@/util/wait/wait';
 import { LeaveDialog } from './leave-dialog/leave-dialog';
 import { NoticeDialog } from './notice-dialog/notice-dialog';
 import { NoticeDialogs } from './notice-dialogs';
@@ -15,6 +16,8 @@ export type NoticeIcon = 'info' | 'success' | 'warning' | 'error';
 
 /** The loading notice that one caller opened; nobody else closes it. */
 export interface LoadingHandle {
+  /** Resolves when the notice has come in. */
+  readonly shown: Promise<unknown>;
   dismiss(): Promise<void>;
 }
 
@@ -47,6 +50,7 @@ export class NoticeService {
         return overlay;
       });
     return {
+      shown,
       dismiss: async () => {
         await (await shown).dismiss();
       },
@@ -58,6 +62,18 @@ export class NoticeService {
     const loading = this.showLoading(content);
     try {
       return await work();
+    } finally {
+      await loading.dismiss();
+    }
+  }
+
+  /** The same for work that keeps the browser from painting: it begins once the notice is on the screen. */
+  async whileBusy<T>(work: () => T): Promise<T> {
+    const loading = this.showLoading();
+    try {
+      await loading.shown;
+      await nextPaint();
+      return work();
     } finally {
       await loading.dismiss();
     }

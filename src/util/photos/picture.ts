@@ -34,7 +34,7 @@ export function reducedSize({ naturalWidth: width, naturalHeight: height }: HTML
   return { width: Math.trunc(width * factor), height: Math.trunc(height * factor) };
 }
 
-interface Size {
+export interface Size {
   readonly width: number;
   readonly height: number;
 }

@@ -38,7 +38,7 @@ export class CommentComponent {
   readonly text = input<string | null>();
   /** The text is markup. */
   readonly markup = input(false, { transform: booleanAttribute });
-  readonly media = input<{ readonly id: number | string; readonly image: string | null } | null>();
+  readonly media = input<{ readonly id: number | string | null; readonly image: string | null } | null>();
 
   private readonly translate = inject(TranslateService);
   protected readonly sharing = inject(ShareService);

@@ -27,6 +27,8 @@ import { type DialogForm, dialogForm } from '../dialog-form';
 export class DialogFrame {
   readonly form = input<DialogForm>('window');
   readonly heading = input<string>();
+  /** The actions need the whole head, so only a screen reader gets the heading. */
+  readonly hidesHeading = input(false);
   /** The buttons of the head that ask to close: a cross, an arrow back, both or none. */
   readonly exit = input<'close' | 'back' | 'both' | 'none'>('close');
   /** The user wants to leave: by the head, by the back button, or by Escape where a click outside does not close. */
