@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { Refusal } from './refusal.ts';
 
 /** Gives a value of a request's body as an endpoint wants it, or refuses it with 400. `name` says where it stands. */
@@ -18,6 +19,15 @@ export const is = {
   number(value: unknown, name: string): number {
     const number = typeof value === 'string' && value.trim() ? Number(value) : value;
     return typeof number === 'number' && Number.isFinite(number) ? number : malformed(name);
+  },
+
+  /** A local day with or without its time, as the server writes it: "2026-03-05 08:00:00". */
+  dateTime(value: unknown, name: string): string {
+    const [, day, time = '00:00', seconds = ':00'] =
+      DATE_AND_TIME.exec(is.text(value, name)) ?? malformed(name);
+    const written = `${day} ${time}${seconds}`;
+    // A 30th of February would be read as a day in March.
+    return dayjs(day).format('YYYY-MM-DD') === day ? written : malformed(name);
   },
 
   /** True or false, also written as 1 or 0. */
@@ -55,6 +65,8 @@ export const is = {
     return (value, name) => (value == null || value === '' ? null : read(value, name));
   },
 };
+
+const DATE_AND_TIME = /^(\d{4}-\d\d-\d\d)(?: ((?:[01]\d|2[0-3]):[0-5]\d)(:[0-5]\d)?)?$/;
 
 const FLAGS = new Map<unknown, boolean>([
   ...[true, 1, '1'].map((value) => [value, true] as const),

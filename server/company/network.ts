@@ -1,4 +1,5 @@
 import type { Company, CompanyModule } from '../../src/interfaces/account/user.ts';
+import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import type { StoredUser } from './account/users.ts';
 import { type Group, groupStores } from './stores/groups.ts';
@@ -36,4 +37,9 @@ export function foundNetwork(
 /** The store for which somebody works; null for head office and carriers. */
 export function storeOf({ stores }: Network, user: StoredUser): Store | null {
   return stores.find(({ responsible }) => responsible === user) ?? null;
+}
+
+/** Refuses a request that names another company than the caller's. */
+export function checkCompany({ company }: Network, companyId: number | string): void {
+  if (company.id !== Number(companyId)) throw new Refusal(403, 'Esta empresa não é a sua');
 }

@@ -55,6 +55,7 @@ export class Manuals {
     check(settings);
     const { start, recurrenceId } = manual.settings;
     if (settings.start !== start || settings.recurrenceId !== recurrenceId) this.unschedule(manual);
+    if (changes.groups) manual.edit((outline) => outline.keepGroups(settings.groups));
     manual.settings = settings;
     if (manual.stage === 'published') this.announce(manual, this.distribute(manual));
   }

@@ -3,6 +3,7 @@ import type { Picture } from '../../uploads.ts';
 import type { Group } from '../stores/groups.ts';
 import type { Store } from '../stores/stores.ts';
 import type { Supply } from '../supply.ts';
+import { Batch } from './batch.ts';
 import type { Space } from './spaces.ts';
 
 /** A space of the catalogue in one manual. */
@@ -47,6 +48,7 @@ export class Outline {
   spaces: readonly ManualSpace[] = [];
   dynamics: readonly DynamicExecution[] = [];
   private readonly nextId: Supply['nextId'];
+  private readonly batches = new WeakMap<ManualSpace | Task, Batch>();
   private numbers = 0;
 
   constructor(nextId: Supply['nextId']) {
@@ -95,6 +97,12 @@ export class Outline {
     return dynamic;
   }
 
+  /** Takes the groups that no longer receive the manual off its spaces. A space that loses all is for everybody again. */
+  keepGroups(recipients: readonly Group[]): void {
+    for (const space of this.spaces)
+      space.groups = space.groups.filter((group) => recipients.includes(group));
+  }
+
   reorderSpaces(spaceIds: readonly number[]): void {
     this.spaces = reordered(
       this.spaces,
@@ -102,9 +110,11 @@ export class Outline {
     );
   }
 
+  /** `place` is that of a photo among those that were chosen with it, here and for details. */
   addTask(
     space: ManualSpace,
     content: Pick<Task, 'picture' | 'createdAt'> & Partial<Omit<Task, 'id'>>,
+    place: number | null = null,
   ): Task {
     const task = {
       orientation: '',
@@ -114,7 +124,7 @@ export class Outline {
       ...content,
       id: this.nextId(),
     };
-    space.tasks = [...space.tasks, task];
+    space.tasks = this.batchOf(space).add(space.tasks, task, place);
     return task;
   }
 
@@ -129,9 +139,9 @@ export class Outline {
     );
   }
 
-  addDetail(task: Task, picture: Picture, caption = ''): Detail {
+  addDetail(task: Task, picture: Picture, caption = '', place: number | null = null): Detail {
     const detail = { id: this.nextId(), picture, caption };
-    task.details = [...task.details, detail];
+    task.details = this.batchOf(task).add(task.details, detail, place);
     return detail;
   }
 
@@ -147,6 +157,7 @@ export class Outline {
   }
 
   changeDynamic(dynamic: DynamicExecution, name: string, spaces: readonly ManualSpace[]): void {
+    if (!name.trim()) throw new Refusal(406, 'Dê um nome à execução dinâmica');
     if (new Set(spaces).size < 2)
       throw new Refusal(406, 'Uma execução dinâmica precisa de dois espaços ou mais');
     if (spaces.some((space) => (this.dynamicOf(space) ?? dynamic) !== dynamic)) {
@@ -176,6 +187,11 @@ export class Outline {
         spaces.map(({ space }) => this.findSpace(space.id)),
       );
     }
+  }
+
+  private batchOf(owner: ManualSpace | Task): Batch {
+    if (!this.batches.has(owner)) this.batches.set(owner, new Batch());
+    return this.batches.get(owner)!;
   }
 }
 

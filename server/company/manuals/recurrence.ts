@@ -9,11 +9,17 @@ export interface Recurrence {
   /** The longest period that it can repeat. */
   readonly days: number;
   readonly nextStart: (start: Dayjs) => Dayjs;
+  /** Of a daily one, the first and the last day of the week on which it starts; Sunday is 0. */
+  readonly weekdays?: readonly [first: number, last: number];
 }
 
-const KINDS: readonly [name: string, nextStart: Recurrence['nextStart']][] = [
-  ['Diariamente', (start) => start.add(1, 'day')],
-  ['Nos dias úteis', (start) => (start.day() < 5 ? start.add(1, 'day') : start.day(8))],
+const KINDS: readonly [
+  name: string,
+  nextStart: Recurrence['nextStart'],
+  weekdays?: Recurrence['weekdays'],
+][] = [
+  ['Diariamente', (start) => start.add(1, 'day'), [0, 6]],
+  ['Nos dias úteis', (start) => (start.day() < 5 ? start.add(1, 'day') : start.day(8)), [1, 5]],
   ['Semanalmente', (start) => start.add(1, 'week')],
   ['Mensalmente, pelo dia do mês', (start) => start.add(1, 'month')],
   ['Mensalmente, pelo dia da semana', sameWeekdayNextMonth],
@@ -21,11 +27,12 @@ const KINDS: readonly [name: string, nextStart: Recurrence['nextStart']][] = [
 ];
 
 /** The application tells them apart by their place. */
-export const RECURRENCES: readonly Recurrence[] = KINDS.map(([name, nextStart], place) => ({
+export const RECURRENCES: readonly Recurrence[] = KINDS.map(([name, nextStart, weekdays], place) => ({
   id: place + 1,
   name,
   days: LONGEST_RECURRING_PERIODS[place],
   nextStart,
+  weekdays,
 }));
 
 export function canRepeat({ days }: Recurrence, { start, end }: Pick<Settings, 'start' | 'end'>): boolean {

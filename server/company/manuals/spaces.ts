@@ -69,6 +69,7 @@ export const catalogueOf = companyState((_, { nextId }) => {
 
 export function createSpace(network: Network, name: string): Space {
   const { spaces } = catalogueOf(network);
+  if (!name) throw new Refusal(400, 'Dê um nome ao espaço');
   if (spaces.some((space) => space.name.toLowerCase() === name.toLowerCase())) {
     throw new Refusal(406, 'Já existe um espaço com este nome');
   }

@@ -1,8 +1,8 @@
 import type { NotApplyReason } from '../../../src/interfaces/evaluation/reasons.ts';
 import { is } from '../../body.ts';
 import { type NotApplicableReason, reasonsOf } from '../../company/evaluation/reasons.ts';
-import type { Network } from '../../company/network.ts';
-import { findById, Refusal } from '../../refusal.ts';
+import { checkCompany, type Network } from '../../company/network.ts';
+import { findById } from '../../refusal.ts';
 import type { Router } from '../../router.ts';
 import { checkReasonText } from './reason-text.ts';
 
@@ -56,7 +56,7 @@ export default function notApplyReasonEndpoints(router: Router): void {
 }
 
 function catalogueOf(network: Network, companyId: number | string): NotApplicableReason[] {
-  if (network.company.id !== Number(companyId)) throw new Refusal(403, 'Esta empresa não é a sua');
+  checkCompany(network, companyId);
   return reasonsOf(network).notApplicable;
 }
 

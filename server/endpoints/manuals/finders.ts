@@ -3,12 +3,37 @@ import type { Execution } from '../../company/manuals/execution.ts';
 import type { Manual } from '../../company/manuals/manual.ts';
 import { manualsOf } from '../../company/manuals/manuals.ts';
 import type { ManualSpace, Task } from '../../company/manuals/outline.ts';
+import { catalogueOf, type Space } from '../../company/manuals/spaces.ts';
+import type { Group } from '../../company/stores/groups.ts';
 import { findById, orRefuse } from '../../refusal.ts';
 import type { Caller } from '../../router.ts';
 
 // Each refuses with 404 what is not there, or not the caller's: a store user finds only their own store's.
 
 type Id = number | string;
+
+/** For head office. */
+export function findManual({ network }: Caller, id: Id): Manual {
+  return manualsOf(network).find(id);
+}
+
+/** A space of the catalogue as a manual holds it. */
+export function findManualSpace(
+  caller: Caller,
+  manualId: Id,
+  spaceId: Id,
+): { manual: Manual; space: ManualSpace } {
+  const manual = findManual(caller, manualId);
+  return { manual, space: manual.outline.findSpace(spaceId) };
+}
+
+export function findCatalogueSpace({ network }: Caller, id: Id): Space {
+  return findById(catalogueOf(network).spaces, id, 'Espaço não encontrado');
+}
+
+export function findGroup({ network }: Caller, id: Id): Group {
+  return findById(network.groups, id, 'Grupo não encontrado');
+}
 
 export function findExecution(caller: Caller, manualId: Id, storeId: Id): Execution {
   return own(caller, manualsOf(caller.network).find(manualId).executions.get(Number(storeId)));

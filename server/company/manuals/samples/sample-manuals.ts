@@ -21,6 +21,7 @@ interface Sample {
   /** Where the company's first store stands. It is the sample user's, and the sample approver looks after it. */
   readonly shows?: StoreStatus;
   readonly hasDynamic?: true;
+  readonly hasTextCard?: true;
   readonly settings?: Partial<Settings>;
 }
 
@@ -28,11 +29,16 @@ const WEEKLY = 3;
 
 /** Newest first. Older ones follow, three weeks apart. */
 const SAMPLES: readonly Sample[] = [
-  { days: [41, 66], isDraft: true },
+  { days: [41, 66], isDraft: true, hasTextCard: true },
   { days: [29, 54], isDraft: true, hasDynamic: true },
   { days: [17, 42], isDraft: true },
   { days: [5, 30], shows: 'NI' },
-  { days: [-1, 5], shows: 'NI', settings: { name: 'Novidades da semana', recurrenceId: WEEKLY } },
+  {
+    days: [-1, 5],
+    shows: 'NI',
+    hasTextCard: true,
+    settings: { name: 'Novidades da semana', recurrenceId: WEEKLY },
+  },
   { days: [-5, 24], shows: 'VS', hasDynamic: true },
   { days: [-10, 14], shows: 'EM' },
   { days: [-16, 9], shows: 'PE', settings: { cameraOnly: true } },
@@ -107,7 +113,7 @@ function recipients(index: number, { shows }: Sample, groups: readonly Group[], 
 /** Gives the manual its spaces and tasks, and tells which pictures go with each task. */
 function furnish(
   manual: Manual,
-  { hasDynamic }: Sample,
+  { hasDynamic, hasTextCard }: Sample,
   campaign: Campaign,
   dice: Dice,
   supply: Supply,
@@ -132,9 +138,23 @@ function furnish(
   const [windows, ...others] = catalogueOf(network).categories;
   const alternatives = windows.spaces.slice(0, hasDynamic ? 3 : 1).map(add);
   if (hasDynamic) outline.addDynamic('Vitrine da campanha', alternatives);
+  if (hasTextCard) {
+    const card = outline.addTask(alternatives[0], { ...textCard(supply), createdAt });
+    shots.set(card, shotsOf(windows.scene, campaign.lookOf(windows.scene), supply));
+  }
   for (const { spaces } of dice.some(others, dice.whole(2, 4)))
     dice.some(spaces, dice.whole(1, 2)).forEach(add);
   return shots;
+}
+
+/** The picture shows this text in this layout. */
+function textCard({ file }: Supply): Pick<Task, 'picture' | 'orientation' | 'summaryText' | 'metadata'> {
+  return {
+    picture: { url: file('photos/text-card.jpg'), width: 960, height: 720 },
+    orientation: 'Faça isto por último.<br>Fotografe da calçada, com a vitrine inteira no quadro.',
+    summaryText: 'Limpe o vidro por dentro e por fora e acenda todas as luzes.',
+    metadata: JSON.stringify({ left: 50, top: 85, width: 220, originX: 'left', originY: 'top' }),
+  };
 }
 
 /** The latest words between the first store and its supervisor, which the other side has still to read. */
