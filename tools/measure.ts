@@ -1,7 +1,10 @@
 import { chromium, type Page } from '@playwright/test';
+import { App } from '../e2e/support/test.ts';
 import { startServer } from '../server/server.ts';
 import { ensureBrowser, findBrowser } from './browser.ts';
 import { firstPageSize } from './first-page.ts';
+import { measureDrawingExport, measureDrawingMemory } from './measures/drawing.ts';
+import { usedMemory } from './measures/memory.ts';
 import { builds, together } from './steps.ts';
 
 /** What a hundred rounds may leave behind, in kB: the browser keeps a note of each address that was shown. */
@@ -18,14 +21,6 @@ async function goRound(page: Page, times: number): Promise<void> {
     await page.locator('page-sample').getByRole('button', { name: 'Back' }).click();
     await page.locator('page-sample').waitFor({ state: 'detached' });
   }
-}
-
-async function usedMemory(page: Page): Promise<number> {
-  const session = await page.context().newCDPSession(page);
-  await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await session.send('Runtime.getHeapUsage');
-  await session.detach();
-  return usedSize / 1000;
 }
 
 ensureBrowser();
@@ -51,6 +46,9 @@ const before = await usedMemory(page);
 await goRound(page, 100);
 const after = await usedMemory(page);
 console.log(`Memory: ${before.toFixed(0)} kB, after 100 times a page and a dialog ${after.toFixed(0)} kB`);
+
+await measureDrawingExport(new App(await browser.newPage(), server));
+await measureDrawingMemory(new App(await interpreting.newPage({ reducedMotion: 'reduce' }), server));
 
 await Promise.all([browser.close(), interpreting.close()]);
 await server.close();
