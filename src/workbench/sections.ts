@@ -13,6 +13,7 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   updates: () => import('./updates/updates.section').then((m) => m.UpdatesSection),
   dashboard: () => import('./dashboard/dashboard.section').then((m) => m.DashboardSection),
   stores: () => import('./stores/stores.section').then((m) => m.StoresSection),
+  execution: () => import('./manuals/execution.section').then((m) => m.ExecutionSection),
   navigation: () => import('./navigation/sample-steps').then((m) => m.SampleSteps),
   notices: () => import('./notices/notices.section').then((m) => m.NoticesSection),
   icons: () => import('./icons/icons.section').then((m) => m.IconsSection),

@@ -24,7 +24,7 @@ import { SlideDirective } from './slide.directive';
   imports: [NgTemplateOutlet, PMIcon, TranslatePipe],
   templateUrl: './slides.component.html',
   styleUrl: './slides.component.scss',
-  host: { '[class.fill]': 'fill()' },
+  host: { '[class.fill]': 'fill()', '[class.beside]': 'beside()' },
 })
 export class SlidesComponent {
   /** The slide shown. A swipe, an arrow or a mark reports a change once; the page's own change is not reported. */
@@ -32,6 +32,8 @@ export class SlidesComponent {
   /** No swiping; arrows, marks and `index` still move. */
   readonly locked = input(false, { transform: booleanAttribute });
   readonly arrows = input(false, { transform: booleanAttribute });
+  /** For cards: the arrows stand at their sides and near their top, where they stay while the heights differ. */
+  readonly beside = input(false, { transform: booleanAttribute });
   readonly marks = input(false, { transform: booleanAttribute });
   /** Every slide takes the height that the page gives the component. */
   readonly fill = input(false, { transform: booleanAttribute });

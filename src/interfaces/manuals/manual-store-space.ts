@@ -39,3 +39,12 @@ export interface ManualStoreSpaces {
   readonly data: readonly ManualStoreSpace[];
   readonly dynamicSpaces: readonly ManualStoreSpace[];
 }
+
+/** The alternative that a store has marked in the dialog of a dynamic execution; the server does not know yet. */
+export interface DynamicChoice {
+  readonly preview: false;
+  /** Its `manualStoreSpaceId`. */
+  readonly spaceSelected: number;
+  /** The dynamic execution, as the dialog got it. */
+  readonly space: ManualStoreSpace;
+}

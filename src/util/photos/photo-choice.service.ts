@@ -25,6 +25,11 @@ export interface PhotosChoice extends PhotoChoice {
   readonly most?: number;
 }
 
+/** Camera or gallery, as an entry of a sheet or of another list. */
+export interface PhotoSource extends SheetOption<string | undefined> {
+  readonly text: string;
+}
+
 /**
  * Gets photos, as data URLs, from camera, gallery or file, on each platform. There are none when the user has left
  * without one, or has been told why not. Every call must be made within the press.
@@ -53,9 +58,7 @@ export class PhotoChoiceService {
   }
 
   /** The entries for a sheet that has others too, or that does something else after each. */
-  sources(
-    choice: PhotoChoice = {},
-  ): [camera: SheetOption<string | undefined>, gallery: SheetOption<string | undefined>] {
+  sources(choice: PhotoChoice = {}): [camera: PhotoSource, gallery: PhotoSource] {
     const { isWeb } = this.platform;
     return [
       { text: 'common.take_photo', icon: 'camera-outline', when: !isWeb, handler: () => this.fromCamera() },

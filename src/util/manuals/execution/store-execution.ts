@@ -1,0 +1,129 @@
+import { computed, inject, Injectable, signal } from '@angular/core';
+import { recordOf } from '@/http-service/record-of';
+import type { Manual } from '@/interfaces/manuals/manual';
+import type { ManualStoreSpace, ManualStoreSpaces } from '@/interfaces/manuals/manual-store-space';
+import { ManualsService } from '@/providers/manuals/manuals.service';
+import { FailureService } from '@/util/failure/failure.service';
+import { LatestLoad } from '@/util/latest-load/latest-load';
+import { Lifetime } from '@/util/lifetime/lifetime';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { ManualUtils } from '../manual-utils';
+import { StoreTask } from './store-task';
+
+/** How often a page that stays open looks whether the manual has ended meanwhile (milliseconds). */
+const END_WATCH = 1000;
+
+const byOrder = (one: { order: number }, other: { order: number }) => one.order - other.order;
+
+/**
+ * One store's work on one manual, as the store's page and the evaluator's step through it: space by space and task
+ * by task. The page provides it. A read that fails leaves the page.
+ */
+@Injectable()
+export class StoreExecution {
+  private readonly failure = inject(FailureService);
+  private readonly manuals = inject(ManualsService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly lifetime = new Lifetime();
+
+  /** Both are there from `begin` on. */
+  manual!: Manual;
+  storeId!: number;
+
+  private canExecuteError = true;
+  /** The space whose tasks are on display. */
+  private manualStoreSpaceId = 0;
+  private readonly leaving = { onFailure: (error: unknown) => this.leaveWithError(error) };
+  private readonly status = new LatestLoad(
+    async () => recordOf(await this.manuals.getStatus(this.manual.id, this.storeId)).code,
+    this.leaving,
+  );
+  private readonly tasks = new LatestLoad(() => this.readTasks(), this.leaving);
+  private readonly blocked = signal(false);
+
+  /** The store's status in the manual; unknown until it has been read. */
+  readonly statusCode = this.status.value;
+  /** The store has sent its work, and head office has not given it back yet. */
+  readonly isUnderReview = computed(() => this.statusCode() === 'AA' || this.statusCode() === 'PA');
+  /** The manual has ended, and with it all work on it. */
+  readonly blockAvaliation = this.blocked.asReadonly();
+  readonly spaces = signal<readonly ManualStoreSpace[]>([]);
+  readonly spaceSelectedId = signal<number | null>(null);
+  readonly spaceSelected = computed(() => this.spaces().find(({ id }) => id === this.spaceSelectedId()));
+  readonly resources = computed(() => this.tasks.value()?.resources ?? []);
+  readonly hasResources = computed(() => this.resources().length > 0);
+  /** The first photo of the space that had five stars when its tasks were read. */
+  readonly fiveStarImage = computed(() => this.tasks.value()?.fiveStarImage);
+  readonly slideSelected = signal(0);
+  /** The task on display. */
+  readonly task = computed(() => this.resources().at(this.slideSelected()));
+
+  begin(manual: Manual, storeId: number): void {
+    this.manual = manual;
+    this.storeId = storeId;
+    const watch = () => this.blocked.set(ManualUtils.isBlocked(manual));
+    watch();
+    if (manual.block_dt_end) this.lifetime.every(END_WATCH, watch);
+  }
+
+  getManualStatus(): Promise<boolean> {
+    return this.status.reload();
+  }
+
+  /** Fills `spaces` and gives the server's answer; nothing after a failure, or when the page is gone. */
+  async getSpaces(status: string | readonly string[] | null): Promise<ManualStoreSpaces | undefined> {
+    try {
+      const answer = await this.manuals.getSpaces(this.manual.id, this.storeId, status, '1');
+      this.spaces.set([...answer.data].sort(byOrder));
+      return this.lifetime.hasEnded ? undefined : answer;
+    } catch (error) {
+      await this.leaveWithError(error);
+      return undefined;
+    }
+  }
+
+  /** Shows a space's tasks, from the first. False after a failure, and when another space was asked for meanwhile. */
+  async getResources(manualStoreSpaceId: number): Promise<boolean> {
+    this.manualStoreSpaceId = manualStoreSpaceId;
+    this.slideSelected.set(0);
+    return (await this.tasks.restart()) && !this.lifetime.hasEnded;
+  }
+
+  /** After an answer or an evaluation has come or gone. */
+  refreshStatuses(): void {
+    void this.getManualStatus();
+    void this.getSpaceStatus();
+  }
+
+  /** Goes back to the root page and says that something went wrong: once, and not when the page is gone. */
+  async leaveWithError(error?: unknown): Promise<void> {
+    await this.failure.report(error, async () => {
+      if (!this.canExecuteError || this.lifetime.hasEnded) return;
+      this.canExecuteError = false;
+      await this.navigation.backToRoot();
+      this.notice.showError();
+    });
+  }
+
+  private async getSpaceStatus(): Promise<void> {
+    const id = this.manualStoreSpaceId;
+    try {
+      const status = recordOf(await this.manuals.getStoreSpaceStatus(id));
+      this.spaces.update((spaces) => spaces.map((space) => (space.id === id ? { ...space, status } : space)));
+    } catch (error) {
+      await this.leaveWithError(error);
+    }
+  }
+
+  private async readTasks(): Promise<{ resources: readonly StoreTask[]; fiveStarImage?: string }> {
+    const resources = recordOf(await this.manuals.getResources(this.manualStoreSpaceId));
+    if (!resources.length) throw new Error('The space has no tasks');
+    const best = resources.flatMap(({ evidences }) => evidences).find(({ vote }) => Number(vote) === 5);
+    return {
+      resources: [...resources].sort(byOrder).map((resource) => new StoreTask(resource)),
+      fiveStarImage: best?.image,
+    };
+  }
+}

@@ -1,0 +1,72 @@
+import { computed, signal, type WritableSignal } from '@angular/core';
+import type { CommentSummary } from '@/interfaces/evaluation/evidence-comment';
+import type { Evidence } from '@/interfaces/manuals/evidence';
+import type { ManualResource } from '@/interfaces/manuals/manual-resource';
+import type { EvidenceStatusCode } from '@/interfaces/manuals/status-codes';
+import type { Tone } from '@/theme/tone';
+
+export type TaskState = 'pending' | 'waiting' | 'reproved' | 'aproved';
+
+const STATES: Readonly<Partial<Record<EvidenceStatusCode, TaskState>>> = {
+  AA: 'waiting',
+  NA: 'waiting',
+  RP: 'reproved',
+  AP: 'aproved',
+  AN: 'aproved',
+};
+
+const TONES: Readonly<Record<TaskState, Tone>> = {
+  pending: 'neutral',
+  waiting: 'warning',
+  reproved: 'danger',
+  aproved: 'success',
+};
+
+/** A task with the answers that one store has given to it. The strip, the card and what acts on it share the object. */
+export class StoreTask {
+  private readonly answers: WritableSignal<readonly Evidence[]>;
+
+  /** Newest first. */
+  readonly evidences = computed(() => this.answers());
+  readonly newest = computed(() => this.answers().at(0));
+  /** Of the task's own thread and those of all its answers together. */
+  readonly unreadComments: WritableSignal<number>;
+  /** None for an answer in a status that is unknown here. */
+  readonly state = computed(() => {
+    const newest = this.newest();
+    return newest ? STATES[newest.status.code] : 'pending';
+  });
+  readonly tone = computed(() => TONES[this.state() ?? 'pending']);
+  readonly takesAnswer = computed(() => this.state() !== 'waiting' && this.state() !== 'aproved');
+  readonly isEvaluated = computed(() => this.state() === 'aproved' || this.state() === 'reproved');
+
+  /** `resource` stays as it was loaded; its answers and counts live on in the signals. */
+  constructor(readonly resource: ManualResource) {
+    const { evidences, unreadComments } = resource;
+    this.answers = signal(evidences);
+    this.unreadComments = signal(
+      evidences.reduce((sum, answer) => sum + answer.unreadComments, unreadComments),
+    );
+  }
+
+  add(evidence: Evidence): void {
+    this.answers.update((answers) => [evidence, ...answers]);
+  }
+
+  /** Puts it in place of the answer with its id. */
+  replace(evidence: Evidence): void {
+    this.answers.update((answers) => answers.map((held) => (held.id === evidence.id ? evidence : held)));
+  }
+
+  /** Takes what the server says of an answer's thread after the user has been in it. */
+  followThread(evidenceId: number, { lastComment, qtdUnread }: CommentSummary): void {
+    const answer = this.answers().find(({ id }) => id === evidenceId);
+    if (!answer) return;
+    this.replace({ ...answer, lastComment, unreadComments: qtdUnread });
+    this.unreadComments.update((sum) => Math.max(0, sum - answer.unreadComments) + qtdUnread);
+  }
+
+  remove({ id }: Evidence): void {
+    this.answers.update((answers) => answers.filter((held) => held.id !== id));
+  }
+}

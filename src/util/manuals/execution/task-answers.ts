@@ -1,0 +1,200 @@
+import { computed, inject, signal } from '@angular/core';
+import { recordOf } from '@/http-service/record-of';
+import { statusOf } from '@/http-service/server-error';
+import type { Evidence } from '@/interfaces/manuals/evidence';
+import { EvidencesService } from '@/providers/evaluation/evidences.service';
+import { SessionService } from '@/providers/session/session.service';
+import { DestinationsService } from '@/util/destinations/destinations.service';
+import { vibrate } from '@/util/device/vibration';
+import { Action } from '@/util/failure/action';
+import { Lifetime } from '@/util/lifetime/lifetime';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { OptionSheetService } from '@/util/notice/option-sheet.service';
+import { type PhotoChoice, PhotoChoiceService, type PhotoSource } from '@/util/photos/photo-choice.service';
+import { ManualUtils } from '../manual-utils';
+import { StoreExecution } from './store-execution';
+import type { StoreTask } from './store-task';
+
+/** That in which the pages differ. */
+export interface AnswerOptions {
+  /** A phone offers no gallery where the manual asks for the camera. */
+  readonly obeysCameraOnly?: boolean;
+  /** "Not applicable" closes the button's list at once, with a buzz; otherwise the list waits for a reason. */
+  readonly closesListForReason?: boolean;
+  /** Milliseconds for which the loading notice stays after a new answer has arrived. */
+  readonly pauseAfter?: { readonly photo: number; readonly notApply: number };
+}
+
+/** A changed answer shows this long (milliseconds) behind the loading notice, and a removed one as long before. */
+const PAUSE = 1000;
+
+/** What the server means by its refusals of a new photo. */
+const PHOTO_REFUSALS = new Map<number, string>([
+  [404, 'store.photo_submit_error'],
+  [406, 'store.max_size_error'],
+]);
+
+/** How a store answers a task, and changes or withdraws an answer that nobody has evaluated. A field of the page. */
+export class TaskAnswers {
+  private readonly destinations = inject(DestinationsService);
+  private readonly evidences = inject(EvidencesService);
+  private readonly execution = inject(StoreExecution);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly photos = inject(PhotoChoiceService);
+  private readonly session = inject(SessionService);
+  private readonly sheets = inject(OptionSheetService);
+  private readonly lifetime = new Lifetime();
+  private readonly writing = new Action();
+
+  private readonly isStoresTurn = computed(
+    () => this.session.hasPermission('execute_manual') && !this.execution.isUnderReview(),
+  );
+
+  /** The task on display may get a new answer. */
+  readonly showFab = computed(
+    () =>
+      this.isStoresTurn() &&
+      Boolean(this.execution.task()?.takesAnswer()) &&
+      ManualUtils.hasSendingsLeft(this.execution.manual),
+  );
+  readonly fabIsOpened = signal(false);
+
+  constructor(private readonly options: AnswerOptions = {}) {}
+
+  /** The camera and the gallery, each with whether it is offered. A desktop's file goes out as it is. */
+  photoSources(): readonly PhotoSource[] {
+    return this.photos.sources(this.photoChoice());
+  }
+
+  /** Answers the task on display with the photo of one of the `photoSources`. */
+  async sendEvidence(source: PhotoSource): Promise<void> {
+    const task = this.execution.task();
+    this.fabIsOpened.set(false);
+    const photo = await source.handler();
+    if (!task || !photo || !(await this.compare(task, photo, 'store.submission_cancelled'))) return;
+    await this.answer(
+      task,
+      () => this.evidences.sendEvidence(this.execution.storeId, task.resource.id, photo).then(recordOf),
+      this.options.pauseAfter?.photo,
+      (error) => void this.leaveWithRefusal(error),
+    );
+  }
+
+  /** Answers that the task on display does not apply, once the user has given a reason. */
+  async sendNotApply(): Promise<void> {
+    const task = this.execution.task();
+    if (this.options.closesListForReason) {
+      this.fabIsOpened.set(false);
+      vibrate();
+    }
+    const reason = await this.navigation.openDialog('NotApplicableModal');
+    if (!task || !reason) return;
+    this.fabIsOpened.set(false);
+    await this.answer(
+      task,
+      () => this.evidences.sendNotApply(this.execution.storeId, task.resource.id, reason).then(recordOf),
+      this.options.pauseAfter?.notApply,
+    );
+  }
+
+  canChange(task: StoreTask): boolean {
+    return this.isStoresTurn() && task.state() === 'waiting';
+  }
+
+  /** The menu of a task for which `canChange` holds. */
+  async presentOptions(task: StoreTask): Promise<void> {
+    const answer = task.newest();
+    if (!answer) return;
+    const isPhoto = answer.status.code === 'AA';
+    vibrate();
+    await this.sheets.choose([
+      {
+        text: 'common.change_photo',
+        icon: 'swap-horizontal-outline',
+        when: isPhoto,
+        handler: () => this.changeEvidence(task, answer),
+      },
+      {
+        text: 'common.delete_photo',
+        icon: 'trash-outline',
+        when: isPhoto,
+        destructive: true,
+        handler: () => {
+          vibrate();
+          return this.withdraw(task, answer, () => this.evidences.removeEvidence(answer.id));
+        },
+      },
+      {
+        text: 'store.undo_not_applicable',
+        icon: 'arrow-undo-outline',
+        when: !isPhoto,
+        destructive: true,
+        handler: () => this.withdraw(task, answer, () => this.evidences.removeNotApply(answer.id)),
+      },
+    ]);
+  }
+
+  private photoChoice(): PhotoChoice {
+    const cameraOnly = this.options.obeysCameraOnly && this.execution.manual.disabled_access_gallery;
+    return { unchanged: true, anyFormat: true, cameraOnly };
+  }
+
+  /** True when the user, having seen it beside the reference, wants the photo sent. */
+  private async compare(task: StoreTask, evidence: string, cancelled: string): Promise<boolean> {
+    if (this.lifetime.hasEnded) return false;
+    const result = await this.navigation.openDialog('ComparePhotoModal', {
+      manualPhoto: task.resource.image,
+      evidence,
+    });
+    if (result?.action === 'disapproved') this.notice.feedbackByKey('common.warning', cancelled);
+    return result?.action === 'approved';
+  }
+
+  private async answer(
+    task: StoreTask,
+    send: () => Promise<Evidence>,
+    pause = 0,
+    tellFailure?: (error: unknown) => void,
+  ): Promise<void> {
+    if (!task.takesAnswer()) return;
+    await this.write(async () => {
+      task.add(await send());
+      this.execution.refreshStatuses();
+      await this.lifetime.wait(pause);
+    }, tellFailure);
+  }
+
+  private async changeEvidence(task: StoreTask, answer: Evidence): Promise<void> {
+    const photo = await this.photos.choose(this.photoChoice());
+    if (!photo || !(await this.compare(task, photo, 'store.edition_cancelled'))) return;
+    await this.write(async () => {
+      const { image, updatedAt } = recordOf(await this.evidences.changeEvidence(answer.id, photo));
+      task.replace({ ...answer, image, updatedAt });
+      await this.lifetime.wait(PAUSE);
+    });
+  }
+
+  private withdraw(task: StoreTask, answer: Evidence, remove: () => Promise<unknown>): Promise<void> {
+    return this.write(async () => {
+      await remove();
+      if (!(await this.lifetime.wait(PAUSE))) return;
+      task.remove(answer);
+      this.execution.refreshStatuses();
+      await this.lifetime.wait(PAUSE);
+    });
+  }
+
+  private async write(work: () => Promise<void>, tellFailure?: (error: unknown) => void): Promise<void> {
+    await this.writing.run(() => this.notice.whileLoading(work), tellFailure);
+  }
+
+  /** Whether the server kept the photo is unknown, so the page does not go on with what it shows. */
+  private async leaveWithRefusal(error: unknown): Promise<void> {
+    if (!this.lifetime.hasEnded) await this.destinations.goBackToHomePage();
+    const reason = PHOTO_REFUSALS.get(statusOf(error));
+    if (reason) this.notice.feedbackByKey('store.could_not_send_photo', reason, 'error');
+    else this.notice.showError();
+  }
+}
