@@ -14,6 +14,7 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   dashboard: () => import('./dashboard/dashboard.section').then((m) => m.DashboardSection),
   stores: () => import('./stores/stores.section').then((m) => m.StoresSection),
   execution: () => import('./manuals/execution.section').then((m) => m.ExecutionSection),
+  tasks: () => import('./manuals/tasks.section').then((m) => m.TasksSection),
   navigation: () => import('./navigation/sample-steps').then((m) => m.SampleSteps),
   notices: () => import('./notices/notices.section').then((m) => m.NoticesSection),
   icons: () => import('./icons/icons.section').then((m) => m.IconsSection),

@@ -1,5 +1,6 @@
 import type { AuthoredResource } from '../../../src/interfaces/manuals/manual-resource.ts';
 import type { ResourceDetail } from '../../../src/interfaces/manuals/resource-detail.ts';
+import { withBreakTags } from '../../../src/util/markup/line-breaks.ts';
 import { is } from '../../body.ts';
 import { now } from '../../company/dates.ts';
 import type { Manual } from '../../company/manuals/manual.ts';
@@ -7,11 +8,12 @@ import { manualsOf } from '../../company/manuals/manuals.ts';
 import type { Detail, ManualSpace, Task } from '../../company/manuals/outline.ts';
 import { findById } from '../../refusal.ts';
 import type { Caller, Router } from '../../router.ts';
-import { AUTHORING as needs, withBreaks } from './authoring.ts';
+import { AUTHORING as needs } from './authoring.ts';
 import { findManualSpace, findTask } from './finders.ts';
 
 const text = is.optional(is.text);
 const index = is.optional(is.number);
+/** Some requests bring the instructions as they were typed; all are kept as markup. */
 const WORDS = { orientation: text, summaryText: text, metadata: text };
 const NO_DETAIL = 'Foto de detalhe não encontrada';
 
@@ -30,7 +32,7 @@ export default function taskEndpoints(router: Router): void {
       const { manual, space } = findManualSpace(call, params.id, params.spaceId);
       const content = {
         picture: world.uploads.keepPicture(body.resource),
-        orientation: withBreaks(body.orientation),
+        orientation: withBreakTags(body.orientation),
         summaryText: body.summaryText,
         metadata: body.metadata,
         createdAt: now(),
@@ -47,7 +49,7 @@ export default function taskEndpoints(router: Router): void {
       const { world, params, body } = call;
       const { space, task } = findTaskIn(call, params);
       if (body.resource) task.picture = world.uploads.keepPicture(body.resource);
-      task.orientation = withBreaks(body.orientation);
+      task.orientation = withBreakTags(body.orientation);
       task.summaryText = body.summaryText ?? task.summaryText;
       task.metadata = body.metadata ?? task.metadata;
       return { data: taskRecord(task, space) };
@@ -97,7 +99,7 @@ export default function taskEndpoints(router: Router): void {
       const detail = findById(findTaskIn(call, params).task.details, params.detailId, NO_DETAIL);
       // A new picture comes with an empty caption, which is not meant.
       if (body.resource) detail.picture = world.uploads.keepPicture(body.resource);
-      else detail.caption = withBreaks(body.orientation);
+      else detail.caption = withBreakTags(body.orientation);
       return { data: detailRecord(detail) };
     },
   );

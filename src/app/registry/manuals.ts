@@ -25,7 +25,9 @@ export const MANUALS = {
   ManualEndingModal: { load: () => import('@/modals/manuals/manual-ending/manual-ending.modal') },
   NotApplicableModal: { load: () => import('@/modals/manuals/not-applicable/not-applicable.modal') },
   SendManualModal: { load: () => import('@/modals/manuals/send-manual/send-manual.modal') },
-  SpaceGroupsModal: { load: unbuilt },
-  SpacePhotosModal: { load: unbuilt },
-  SpacePhotosReorderModal: { load: unbuilt },
+  SpaceGroupsModal: { load: () => import('@/modals/manuals/space-groups/space-groups.modal') },
+  SpacePhotosModal: { load: () => import('@/modals/manuals/space-photos/space-photos.modal') },
+  SpacePhotosReorderModal: {
+    load: () => import('@/modals/manuals/space-photos-reorder/space-photos-reorder.modal'),
+  },
 } satisfies Area;

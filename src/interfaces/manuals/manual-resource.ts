@@ -49,16 +49,20 @@ export interface NewResource extends UnnamedFile {
   /** A JPEG data URL. */
   readonly resource: string;
   /** Its place among photos that were chosen together, from 0. */
-  readonly index?: number;
+  readonly index?: number | null;
   readonly summaryText?: string;
   readonly metadata?: string;
 }
 
-export interface ResourceChange extends Partial<UnnamedFile> {
+export interface ResourceChange {
   readonly id: number;
   readonly orientation: string;
   /** A new picture as a data URL; the empty text keeps the present one. */
   readonly resource: string;
+  /** Of the file from which a new picture comes; each the empty text where there is none. */
+  readonly resourceExtension?: string;
+  readonly resourceName?: string;
+  readonly resourceSize?: number | '';
   readonly summaryText?: string | null;
   readonly metadata?: string | null;
 }

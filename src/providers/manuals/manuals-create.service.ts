@@ -131,11 +131,12 @@ export class ManualsCreateService {
     return this.http.delete(path`/manuals/${manualId}/space/${spaceId}`);
   }
 
+  /** A task that is not stored yet has the empty text for its id. */
   reorderPhotosSpace(
     manualId: number,
     spaceId: number,
-    resourcesIds: readonly number[],
-    resourcesOrder: readonly { readonly id: number; readonly index: number }[] | null = null,
+    resourcesIds: readonly (number | '')[],
+    resourcesOrder: readonly { readonly id: number | ''; readonly index: number }[] | null = null,
   ): Promise<unknown> {
     return this.http.put(path`/manuals/${manualId}/space/${spaceId}/resourcesReorder/reorder`, {
       medias: resourcesIds,

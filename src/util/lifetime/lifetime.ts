@@ -82,6 +82,17 @@ export class Lifetime {
     return this.hold(() => this.events.subscribe(topic, handler));
   }
 
+  /** Tells an element's inner size, at once and whenever it changes, but not while it is hidden. */
+  observeSize(element: Element, resized: (size: { width: number; height: number }) => void): Stop {
+    return this.hold(() => {
+      const observer = new ResizeObserver(() => {
+        if (element.clientHeight) resized({ width: element.clientWidth, height: element.clientHeight });
+      });
+      observer.observe(element);
+      return () => observer.disconnect();
+    });
+  }
+
   /** For a target that outlives the owner and is not in its template. */
   listen<Type extends keyof WindowEventMap | keyof DocumentEventMap>(
     target: EventTarget,

@@ -18,6 +18,8 @@ export interface PhotoChoice {
   readonly anyFormat?: boolean;
   /** A phone offers no gallery. */
   readonly cameraOnly?: boolean;
+  /** Is told each file that a desktop's user has chosen. */
+  readonly onFile?: (file: File) => void;
 }
 
 export interface PhotosChoice extends PhotoChoice {
@@ -98,7 +100,12 @@ export class PhotoChoiceService {
     return this.notice.whileLoading(open).catch(() => undefined);
   }
 
-  private async fromFiles({ unchanged, anyFormat, most = MOST_PICTURES }: PhotosChoice): Promise<string[]> {
+  private async fromFiles({
+    unchanged,
+    anyFormat,
+    onFile,
+    most = MOST_PICTURES,
+  }: PhotosChoice): Promise<string[]> {
     const { isWeb } = this.platform;
     const types = anyFormat || !isWeb ? ['image/*'] : ['image/png', 'image/jpeg'];
     const files = await askForFiles({ types, multiple: most > 1 });
@@ -108,6 +115,7 @@ export class PhotoChoiceService {
     }
     return this.read(files, async (file) => {
       if (!isOfType(file, types)) throw new Error(`${file.name} is of another type`);
+      if (isWeb) onFile?.(file);
       const photo = await asDataUrl(file);
       if (isWeb && unchanged) return loadPicture(photo).then(() => photo);
       const reduced = await this.library.reduceQuality(photo);

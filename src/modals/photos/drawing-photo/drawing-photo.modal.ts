@@ -160,11 +160,7 @@ export class DrawingPhotoModal {
     this.drawing.canvas.on('path:created', () => this.countEdition());
     if (this.platform.isIos) this.lifetime.after(IOS_REDRAW, () => this.drawing.refresh());
     // A phone is turned, its keyboard comes, a window is resized.
-    this.lifetime.hold(() => {
-      const observer = new ResizeObserver(() => stage.clientHeight && this.drawing.resize(room()));
-      observer.observe(stage);
-      return () => observer.disconnect();
-    });
+    this.lifetime.observeSize(stage, (size) => this.drawing.resize(size));
   }
 
   /** Nothing when the dialog has closed before the notice was shown. */

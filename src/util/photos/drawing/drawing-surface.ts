@@ -20,8 +20,9 @@ export class DrawingSurface {
   constructor(
     element: HTMLCanvasElement,
     readonly size: Size,
+    exportSize: Size,
   ) {
-    this.area = fitArea(size, size);
+    this.area = fitArea(exportSize, size);
     this.canvas = new Canvas(element, { ...size, selection: false, controlsAboveOverlay: true });
     this.canvas.on('before:path:created', ({ path }) =>
       path.set({ ...SHARP, selectable: false, evented: false }),
@@ -91,7 +92,7 @@ export class DrawingSurface {
   }
 
   /** A layout from a larger screen would cut the text off, on the card that is saved too. */
-  private bringInside(box: Textbox): void {
+  bringInside(box: Textbox): void {
     box.setCoords();
     const bounds = box.getBoundingRect();
     const { left, top, width, height } = broughtInside(bounds, this.size);
@@ -99,5 +100,6 @@ export class DrawingSurface {
     const scale = width / bounds.width;
     box.set({ scaleX: box.scaleX * scale, scaleY: box.scaleY * scale });
     box.setPositionByOrigin(new Point(left + width / 2, top + height / 2), 'center', 'center');
+    box.setCoords();
   }
 }

@@ -67,8 +67,8 @@ export class DrawingService {
   }
 
   /** Begins a surface with free drawing on, and returns its end: `lifetime.hold(() => drawing.create(…))`. */
-  create(element: HTMLCanvasElement, size: Size, { signatureMode = false } = {}): Stop {
-    const surface = new DrawingSurface(element, size);
+  create(element: HTMLCanvasElement, size: Size, { signatureMode = false, exportSize = size } = {}): Stop {
+    const surface = new DrawingSurface(element, size, exportSize);
     this.surfaces = [...this.surfaces, surface];
     if (signatureMode) this.width.set(SIGNATURE_WIDTH);
     this.changeBrushType('Pencil');
@@ -172,6 +172,20 @@ export class DrawingService {
     };
     const place = textPlace(this.surface.area, this.surface.size, look.fontSize);
     this.surface.placeText(textBox(place, text, look), readTextLayout(metadata));
+  }
+
+  /** Begins typing in the box that was added last. */
+  editText(): void {
+    const { textbox } = this.surface;
+    if (!textbox) return;
+    this.canvas.setActiveObject(textbox);
+    textbox.enterEditing();
+  }
+
+  /** Moves and shrinks that box as far as the surface's edge would cut it. */
+  bringTextInside(): void {
+    const { textbox } = this.surface;
+    if (textbox) this.surface.bringInside(textbox);
   }
 
   /** The box that was added last, as the library writes it down. */

@@ -1,0 +1,52 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { SpaceGroup } from '@/interfaces/manuals/manual-space';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
+import type { SpaceEntry } from '@/util/manuals/space-entry';
+import { DialogRef } from '@/util/navigation/dialog-ref';
+import { NoticeService } from '@/util/notice/notice.service';
+
+/** Chooses the groups to which a space applies. The opener sends them, and passes `backdropDismiss: false`. */
+@Component({
+  selector: 'modal-space-groups',
+  imports: [DialogFrame, TranslatePipe],
+  templateUrl: './space-groups.modal.html',
+})
+export class SpaceGroupsModal {
+  readonly manualId = input<number>();
+  readonly space = input.required<SpaceEntry>();
+  /** Those that receive the manual. */
+  readonly groups = input.required<readonly SpaceGroup[]>();
+  /** The manual is locked: the space's groups are only shown. */
+  readonly active = input(false);
+
+  readonly dialog = inject<DialogRef<{ readonly space: SpaceEntry }>>(DialogRef);
+  private readonly notice = inject(NoticeService);
+
+  protected readonly checkedIds = linkedSignal(
+    () =>
+      this.space()
+        .groups()
+        ?.map(({ id }) => id) ?? [],
+  );
+  protected readonly checked = computed(() =>
+    this.groups().filter(({ id }) => this.checkedIds().includes(id)),
+  );
+
+  protected toggleGroupCheck({ id }: SpaceGroup): void {
+    this.checkedIds.update((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
+  }
+
+  protected save(): void {
+    if (!this.checked().length) {
+      this.notice.feedbackByKey('common.warning', 'common.no_group_selected_space');
+      return;
+    }
+    this.space().groups.set(this.checked());
+    void this.dialog.close({ space: this.space() });
+  }
+
+  protected closeModal(): void {
+    void this.dialog.close();
+  }
+}

@@ -1,0 +1,72 @@
+import { LowerCasePipe } from '@angular/common';
+import { Component, computed, inject, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PhotoTileComponent } from '@/components/photo-tile/photo-tile.component';
+import { ReorderHandleComponent } from '@/components/reorder-list/reorder-handle.component';
+import { type Move, moved, ReorderListComponent } from '@/components/reorder-list/reorder-list.component';
+import { NormalizeNamePipe } from '@/pipes/normalize-name.pipe';
+import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
+import { Action } from '@/util/failure/action';
+import type { SpacePhotoEntry } from '@/util/manuals/photo-entries';
+import type { SpaceEntry } from '@/util/manuals/space-entry';
+import { DialogRef } from '@/util/navigation/dialog-ref';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+
+/** Puts the tasks of a space in another order. Each move is saved at once. */
+@Component({
+  selector: 'modal-space-photos-reorder',
+  imports: [
+    DialogFrame,
+    LowerCasePipe,
+    NormalizeNamePipe,
+    PhotoTileComponent,
+    ReorderHandleComponent,
+    ReorderListComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './space-photos-reorder.modal.html',
+  styleUrl: './space-photos-reorder.modal.scss',
+})
+export class SpacePhotosReorderModal {
+  readonly manualId = input.required<number>();
+  readonly spaces = input.required<readonly SpaceEntry[]>();
+  readonly indexSpace = input.required<number>();
+
+  readonly dialog = inject<DialogRef<{ readonly spacesManual: readonly SpaceEntry[] }>>(DialogRef);
+  private readonly manuals = inject(ManualsCreateService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly saving = new Action();
+
+  protected readonly space = computed(() => this.spaces()[this.indexSpace()]);
+
+  protected reorderPhotos({ from, to }: Move): void {
+    const { id: spaceId, photos } = this.space();
+    void this.saving.run(async () => {
+      const before = photos();
+      photos.set(moved(before, { from, to }));
+      const ids = photos().map(({ id }) => id());
+      const order = ids.map((id, index) => ({ id, index }));
+      try {
+        await this.notice.whileLoading(() =>
+          this.manuals.reorderPhotosSpace(this.manualId(), spaceId, ids, order),
+        );
+      } catch (error) {
+        // An upload that was refused meanwhile has left the list.
+        photos.update((now) => before.filter((photo) => now.includes(photo)));
+        throw error;
+      }
+    });
+  }
+
+  protected openPhotoSpaceDetails(indexPhoto: number, photo: SpacePhotoEntry): void {
+    const place = { manualId: this.manualId(), spaces: this.spaces(), indexSpace: this.indexSpace() };
+    void this.navigation.openDialog('SpacePhotosModal', { ...place, indexPhoto, photo, active: true });
+  }
+
+  protected closeModal(): void {
+    void this.dialog.close({ spacesManual: this.spaces() });
+  }
+}

@@ -1,0 +1,26 @@
+import { computed, signal } from '@angular/core';
+import type { ManualSpace, SpaceGroup } from '@/interfaces/manuals/manual-space';
+import type { SpacePhotoEntry } from './photo-entries';
+
+/** A space of the manual that is being written. The wizard and its dialogs hold the same object. */
+export class SpaceEntry {
+  readonly id: number;
+  readonly spaceName: string;
+  /** Unknown until they have been read. */
+  readonly groups = signal<readonly SpaceGroup[] | undefined>(undefined);
+  /** Its tasks, in their order. */
+  readonly photos = signal<readonly SpacePhotoEntry[]>([]);
+
+  /** The failed uploads of its tasks and of their detail photos. */
+  readonly errors = computed(
+    () =>
+      this.photos()
+        .flatMap((task) => [task, ...task.details()])
+        .filter((entry) => entry.needsAttention()).length,
+  );
+
+  constructor({ id, spaceName }: ManualSpace) {
+    this.id = id;
+    this.spaceName = spaceName;
+  }
+}
