@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { chromium } from '@playwright/test';
@@ -26,16 +26,21 @@ export function findBrowser(): string | undefined {
   return [process.env['CHROME_PATH'] ?? '', ...onPath, ...PLACES, chromium.executablePath()].find(existsSync);
 }
 
-/** Installs a browser where there is none. */
+/** Installs a browser where there is none: the test tool's own download, else Debian's package. */
 export function ensureBrowser(): void {
   if (findBrowser()) return;
   console.log('Installing a browser for the tests…');
-  const run = (command: string, ...args: string[]) => execFileSync(command, args, { stdio: 'inherit' });
-  try {
-    run('npx', 'playwright', 'install', 'chromium');
-  } catch (error) {
-    if (process.getuid?.() !== 0 || !existsSync('/etc/debian_version')) throw error;
-    run('apt-get', 'update', '-qq');
-    run('apt-get', 'install', '-y', '-qq', 'chromium-headless-shell');
+  if (succeeds('npx playwright install chromium')) return;
+
+  const mayUseApt = process.getuid?.() === 0 && existsSync('/etc/debian_version');
+  if (mayUseApt) {
+    console.log("The browser's own download cannot be reached: taking Debian's package.");
+    if (succeeds('apt-get update -qq && apt-get install -y -qq chromium-headless-shell')) return;
   }
+  console.error('No browser could be downloaded. Install Chromium or Chrome, or name one in CHROME_PATH.');
+  process.exit(1);
+}
+
+function succeeds(command: string): boolean {
+  return spawnSync(command, { shell: true, stdio: 'ignore' }).status === 0;
 }

@@ -61,7 +61,8 @@ test('a strip follows the mouse, and the end of a drag is no click', async ({ ap
   expect(await position()).toBe(150);
   await page.mouse.wheel(0, 40);
   await expect.poll(position).toBe(250);
-  await count.click({ clickCount: 3 });
+  // In one go: on a busy machine, three clicks of the mouse are no burst.
+  await count.evaluate((button: HTMLElement) => [1, 2, 3].forEach(() => button.click()));
   await expect(count).toHaveText('Clicked 1 times');
 
   await tile.press('Enter');

@@ -185,6 +185,7 @@ test.describe('on a phone', () => {
     await expect(page.getByRole('dialog')).toBeHidden();
 
     await open(page, 'help');
+    await expect(page.getByText('Second')).toBeVisible();
     await expect(page.getByText('Second')).toHaveCSS('color', 'rgb(198, 35, 35)');
     await clickOutside(page);
     await expect(page.getByText('Second')).toBeHidden();

@@ -34,14 +34,14 @@ test('asks again for texts that did not arrive, and shows no page without them',
   await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
 });
 
-test("opens in Portuguese when the texts of the user's language are missing", async ({
+test("opens in Portuguese when the texts of the user's language do not come", async ({
   app,
   page,
   server,
 }) => {
   for (const user of server.world.users) user.language = 'en';
   const english = page.waitForResponse('**/i18n/en.json');
-  await page.route('**/i18n/en.json', (route) => route.fulfill({ status: 404 }));
+  await page.route('**/i18n/en.json', (route) => route.fulfill({ status: 503 }));
   await page.route('**/i18n/pt-br.json', async (route) => {
     await (await english).finished();
     await route.continue();

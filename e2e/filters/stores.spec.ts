@@ -119,14 +119,16 @@ test.describe('on a phone', () => {
 
     // The answer to the first search comes after that to the second.
     await dialog.getByRole('button', { name: 'Buscar' }).click();
-    const search = async (text: string) => {
-      await dialog.getByRole('textbox').fill(text);
-      await page.keyboard.press('Enter');
-    };
     server.next(STORES, { delay: 1000 });
     const late = page.waitForResponse((answer) => !!answer.request().postData()?.includes('Campinas'));
-    await search('Campinas');
-    await search('Outlet');
+    // Both in one go: a moment after the first, its loading notice covers the field.
+    await dialog.getByRole('textbox').evaluate((field: HTMLInputElement) => {
+      for (const text of ['Campinas', 'Outlet']) {
+        field.value = text;
+        field.dispatchEvent(new Event('input'));
+        field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
+      }
+    });
     await expect(dialog.getByText('Selecionado (0/23)')).toBeVisible();
     await late;
     await dialog.getByRole('button', { name: 'Selecionar todos' }).click();

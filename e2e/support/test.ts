@@ -1,9 +1,17 @@
-import { AxeBuilder } from '@axe-core/playwright';
-import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import {
+  test as base,
+  type BrowserContext,
+  devices,
+  expect,
+  type Locator,
+  type Page,
+} from '@playwright/test';
 import { type LocalServer, startServer } from '../../server/server.ts';
 import type { PageName } from '../../src/util/navigation/page-types.ts';
+import { accessFaults } from './access.ts';
 import { Notices } from './notices.ts';
 import { OptionSheet } from './option-sheet.ts';
+import { onPageError } from './page-errors.ts';
 
 export { expect };
 
@@ -17,6 +25,16 @@ export const PHONE = {
 };
 
 const SHOWN_DIALOG = 'ion-modal:not(.overlay-hidden)';
+
+/** The desktop browser, which a test has unless it says otherwise. */
+export const DESKTOP: Screen = {
+  viewport: { width: 1440, height: 900 },
+  userAgent: devices['Desktop Chrome'].userAgent,
+  isMobile: false,
+  hasTouch: false,
+};
+
+type Screen = typeof PHONE;
 
 /** The application as a test drives it. */
 export class App {
@@ -67,12 +85,7 @@ export class App {
   }
 
   async checkAccess(): Promise<void> {
-    // One run for the page and its own frames: by default a blank page opens to join the results.
-    const { violations } = await new AxeBuilder({ page: this.page }).setLegacyMode().analyze();
-    const serious = violations
-      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-      .map(({ id, help, nodes }) => `${id}: ${help}\n${nodes.map(({ html }) => `  ${html}`).join('\n')}`);
-    expect(serious, 'axe').toEqual([]);
+    expect(await accessFaults(this.page), 'access for everybody').toEqual([]);
   }
 
   private get settled(): Locator {
@@ -112,11 +125,22 @@ export class App {
   }
 }
 
+interface Fixtures {
+  server: LocalServer;
+  app: App;
+  /** Opens the application for another user of the same server, in a window with a session of its own. */
+  openWindow: (login: string, screen?: Screen) => Promise<App>;
+  /** The failures that a test provokes. */
+  expectedErrors: RegExp[];
+  /** What the test's windows have reported so far. */
+  pageErrors: string[];
+}
+
 /**
- * Each test has a local server and an application of its own. What the page reports as an error, a breach of
- * the content policy included, fails the test; `expectedErrors` names the failures that a test provokes.
+ * Each test has a local server and an application of its own. What a page reports as an error, a breach of
+ * the content policy and a missing file included, fails the test.
  */
-export const test = base.extend<{ server: LocalServer; app: App; expectedErrors: RegExp[] }>({
+export const test = base.extend<Fixtures>({
   expectedErrors: [[], { option: true }],
 
   // eslint-disable-next-line no-empty-pattern
@@ -126,16 +150,38 @@ export const test = base.extend<{ server: LocalServer; app: App; expectedErrors:
     await server.close();
   },
 
-  app: async ({ page, server, expectedErrors }, use) => {
+  // It names the server to end before it: a page that loses its server reports that too.
+  pageErrors: async ({ expectedErrors, server: _server }, use) => {
     const errors: string[] = [];
-    page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
-    page.on('console', (message) => {
-      // A refused request is the application's matter; what it makes of it is what a test looks at.
-      const isRequest = message.text().startsWith('Failed to load resource');
-      if (message.type() === 'error' && !isRequest) errors.push(message.text());
-    });
-    await use(new App(page, server));
+    await use(errors);
     const unexpected = errors.filter((error) => !expectedErrors.some((expected) => expected.test(error)));
     expect(unexpected, 'errors on the page').toEqual([]);
   },
+
+  app: async ({ page, server, pageErrors }, use) => {
+    onPageError(page, server.address, (error) => pageErrors.push(error));
+    await use(new App(page, server));
+  },
+
+  openWindow: async ({ browser, server, pageErrors }, use) => {
+    const windows: BrowserContext[] = [];
+    await use(async (login, screen) => {
+      const context = await browser.newContext(screen);
+      windows.push(context);
+      const app = new App(await context.newPage(), server);
+      onPageError(app.page, server.address, (error) => pageErrors.push(error));
+      await app.open(login);
+      return app;
+    });
+    await Promise.all(windows.map((context) => context.close()));
+  },
 });
+
+/** Declares the same tests for both layouts. Where a step differs, a test asks the fixture `isMobile`. */
+export function onDesktopAndPhone(declareTests: () => void): void {
+  test.describe('on the desktop', declareTests);
+  test.describe('on a phone', () => {
+    test.use(PHONE);
+    declareTests();
+  });
+}

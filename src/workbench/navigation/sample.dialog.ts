@@ -6,11 +6,11 @@ import { SampleSteps } from './sample-steps';
 @Component({
   selector: 'modal-sample',
   imports: [SampleSteps],
-  template: `<main>
+  template: `<div>
     <h2>{{ question() }}</h2>
     <button type="button" class="pm-button" (click)="dialog.close({ colour: 'blue' })">Blue</button>
     <workbench-steps />
-  </main>`,
+  </div>`,
 })
 export class SampleDialog {
   readonly question = input('');

@@ -10,13 +10,13 @@ import { Visits } from './visits';
   selector: 'page-sample',
   imports: [IonContent, SampleSteps],
   template: `<ion-content>
-    <main>
+    <div>
       <h1>Page {{ depth() }}</h1>
       <label>Note <input [placeholder]="note().hint" /></label>
       <label><input type="checkbox" (change)="unsaved.set(!unsaved())" /> Unsaved</label>
       <workbench-steps [depth]="depth()" />
       <button type="button" class="pm-button" (click)="back()">Back</button>
-    </main>
+    </div>
   </ion-content>`,
 })
 export class SamplePage implements OnInit {
