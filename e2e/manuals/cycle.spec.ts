@@ -1,10 +1,7 @@
 import { onDay } from '../../server/company/dates.ts';
 import { SAMPLE_REASONS } from '../../server/company/evaluation/reasons.ts';
-import type { Settings } from '../../server/company/manuals/manual.ts';
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import { nextEditionOf } from '../../server/company/manuals/recurrence.ts';
-import { catalogueOf } from '../../server/company/manuals/spaces.ts';
-import type { Network } from '../../server/company/network.ts';
 import { createWorld } from '../../server/world.ts';
 import type { EvidenceComment } from '../../src/interfaces/evaluation/evidence-comment.ts';
 import type { Evidence } from '../../src/interfaces/manuals/evidence.ts';
@@ -14,32 +11,12 @@ import type { ManualStoreSpaces } from '../../src/interfaces/manuals/manual-stor
 import type { UserNotification } from '../../src/interfaces/notifications/user-notification.ts';
 import type { Status } from '../../src/interfaces/status.ts';
 import { Api, storedPhoto } from '../support/api.ts';
+import { draft } from '../support/manuals.ts';
 import { expect, test } from '../support/test.ts';
 
 /** A manual's way through the local server, without a browser. */
 
 const PHOTO = { resource: storedPhoto('stores/window-1-upright') };
-
-/** For two stores: a space with two tasks, and a dynamic execution of two spaces with one each. */
-function draft(network: Network, settings: Partial<Settings> = {}) {
-  const manuals = manualsOf(network);
-  const manual = manuals.create(network.people[0], {
-    ...manuals.all[0].settings,
-    start: onDay(-1, '08:00'),
-    stores: network.stores.slice(0, 2),
-    sendLimit: null,
-    ...settings,
-  });
-  const task = { picture: { url: 'reference.jpg', width: 4, height: 3 }, createdAt: manual.createdAt };
-  manual.edit((outline) => {
-    const [first, ...alternatives] = catalogueOf(network)
-      .spaces.slice(0, 3)
-      .map((space) => outline.addSpace(space));
-    for (const space of [first, first, ...alternatives]) outline.addTask(space, task);
-    outline.addDynamic('Vitrine', alternatives);
-  });
-  return { manuals, manual };
-}
 
 const newWorld = () => createWorld('', () => undefined);
 

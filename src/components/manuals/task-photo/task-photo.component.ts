@@ -11,17 +11,15 @@ import { PlatformService } from '@/util/platform/platform.service';
   selector: 'pm-task-photo',
   imports: [DownloadEvidenceIcon, PhotoTileComponent, TranslatePipe],
   template: `
-    <pm-photo-tile whole ownShape [src]="src()" [label]="label()" (onOpen)="openImage()">
-      <button
-        action
-        type="button"
-        class="pm-icon-button"
-        [attr.aria-label]="'common.download_photo' | translate"
-        (click)="downloadImage()"
-      >
-        <icon-download-evidence />
-      </button>
-    </pm-photo-tile>
+    <pm-photo-tile whole ownShape [src]="src()" [label]="label()" (onOpen)="openImage()" />
+    <button
+      type="button"
+      class="pm-icon-button download"
+      [attr.aria-label]="'common.download_photo' | translate"
+      (click)="downloadImage()"
+    >
+      <icon-download-evidence />
+    </button>
     <div class="foot"><ng-content /></div>
   `,
   styleUrl: './task-photo.component.scss',
