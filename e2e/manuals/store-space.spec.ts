@@ -58,7 +58,7 @@ test.describe('on a phone', () => {
     await expect(tasks.answerButton).toBeHidden();
     expect(bodies(app, ADD)).toHaveLength(1);
 
-    await tasks.button('Próxim').click();
+    await tasks.button('Avançar').click();
     await tasks.askForReason();
     await app.dialog.getByLabel('Material não chegou').check();
     await app.dialog.getByRole('button', { name: 'Confirmar' }).click();
@@ -238,7 +238,7 @@ test('a rejection is read from its notification, and the task is tried again', a
   const tasks = new TaskPage(app);
   await tasks.openAsStore(execution, { storeSpace_id: work.idOf(space), evidence_id: rejected.id });
   await expect(app.dialog).toContainText(rejected.evaluation!.reasons[0].description);
-  await app.page.goBack();
+  await app.dialog.getByRole('button', { name: /Fechar|Voltar/ }).click();
   await tasks.button(`Tarefa ${place + 1} de`).click();
   await tasks.seeState('Reprovado');
   await expect(tasks.card.locator('pm-count')).toBeHidden();
@@ -253,7 +253,7 @@ test('a rejection is read from its notification, and the task is tried again', a
   await expect(tasks.card.getByRole('heading', { level: 4 })).toHaveText([
     '2ª tentativa',
     '1ª tentativa',
-    'Orientação',
+    'Foto de orientação',
   ]);
   await expect(tasks.card.getByRole('button', { name: 'Comentários' })).toHaveCount(1);
 });

@@ -70,7 +70,9 @@ export class NotApplicableModal implements OnInit {
   }
 
   ionViewDidEnter(): void {
-    void this.notice.whileLoading(() => this.getReasons());
+    this.notice
+      .whileLoading(() => this.getReasons())
+      .catch((error: unknown) => this.failure.report(error, () => void this.dialog.close()));
   }
 
   protected save(): void {
@@ -107,11 +109,7 @@ export class NotApplicableModal implements OnInit {
   }
 
   private async getReasons(): Promise<void> {
-    try {
-      this.reasons.set([...recordOf(await this.evidences.getReasonsNotApply())].sort(inOrder));
-      await this.lifetime.wait(SETTLING);
-    } catch (error) {
-      await this.failure.report(error, () => void this.dialog.close());
-    }
+    this.reasons.set([...recordOf(await this.evidences.getReasonsNotApply())].sort(inOrder));
+    await this.lifetime.wait(SETTLING);
   }
 }

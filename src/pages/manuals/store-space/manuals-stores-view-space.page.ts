@@ -89,7 +89,7 @@ export class ManualsStoresViewSpacePage implements OnInit {
   protected readonly sending = new ManualSending({ endsAt: 'home' });
 
   private readonly dynamicSpaces = signal<readonly ManualStoreSpace[]>([]);
-  private hasUnapproved = false;
+  private unapproved?: ManualStoreSpace;
   private readonly notApplyReasons = new LatestLoad(
     () => this.evidences.countReasonsNotApplyByCompany(this.session.user()!.company!.id),
     { onFailure: () => undefined },
@@ -183,7 +183,7 @@ export class ManualsStoresViewSpacePage implements OnInit {
     );
     spaceSelectedId.set(active.id);
     void this.execution.getManualStatus();
-    if (await this.execution.getResources(active.id)) this.offerFiveStarGallery();
+    if (await this.execution.getResources(active.id)) this.openFiveStarAlert();
   }
 
   private async getSpaces(): Promise<void> {
@@ -192,7 +192,7 @@ export class ManualsStoresViewSpacePage implements OnInit {
     if (!answer) return;
     if (!answer.data.length) return execution.leaveWithError();
     this.dynamicSpaces.set(answer.dynamicSpaces);
-    this.hasUnapproved = [...answer.data, ...answer.dynamicSpaces].some(({ status }) => status.code !== 'AP');
+    this.unapproved = [...answer.data, ...answer.dynamicSpaces].find(({ status }) => status.code !== 'AP');
     // The opener's space is shown even where the list lacks it.
     const wanted = this.space() ? execution.spaceSelectedId() : execution.spaceSelected()?.id;
     if (!(await this.spaceChanged(wanted ?? execution.spaces()[0].id))) return;
@@ -201,13 +201,14 @@ export class ManualsStoresViewSpacePage implements OnInit {
 
   private async getResources(manualStoreSpaceId: number): Promise<boolean> {
     const isShown = await this.notice.whileLoading(() => this.execution.getResources(manualStoreSpaceId));
-    if (isShown) this.offerFiveStarGallery();
+    if (isShown) this.openFiveStarAlert();
     return isShown;
   }
 
-  private offerFiveStarGallery(): void {
+  /** Only for a photo with five stars in a manual of which everything is approved. */
+  private openFiveStarAlert(): void {
     const image = this.execution.fiveStarImage();
-    const isDone = !this.hasUnapproved && this.execution.statusCode() !== 'PE';
+    const isDone = !this.unapproved && this.execution.statusCode() !== 'PE';
     if (!image || !isDone || !this.session.hasPermission('view-five-stars')) return;
     this.alerts.showAlertsFiveStar({
       title: this.translate.instant('common.evaluations'),

@@ -73,7 +73,8 @@ export class TaskAnswers {
     const task = this.execution.task();
     this.fabIsOpened.set(false);
     const photo = await source.handler();
-    if (!task || !photo || !(await this.compare(task, photo, 'store.submission_cancelled'))) return;
+    if (!task || !photo || !(await this.goToComparePhotoModal(task, photo, 'store.submission_cancelled')))
+      return;
     await this.answer(
       task,
       () => this.evidences.sendEvidence(this.execution.storeId, task.resource.id, photo).then(recordOf),
@@ -142,7 +143,11 @@ export class TaskAnswers {
   }
 
   /** True when the user, having seen it beside the reference, wants the photo sent. */
-  private async compare(task: StoreTask, evidence: string, cancelled: string): Promise<boolean> {
+  private async goToComparePhotoModal(
+    task: StoreTask,
+    evidence: string,
+    cancelled: string,
+  ): Promise<boolean> {
     if (this.lifetime.hasEnded) return false;
     const result = await this.navigation.openDialog('ComparePhotoModal', {
       manualPhoto: task.resource.image,
@@ -168,7 +173,7 @@ export class TaskAnswers {
 
   private async changeEvidence(task: StoreTask, answer: Evidence): Promise<void> {
     const photo = await this.photos.choose(this.photoChoice());
-    if (!photo || !(await this.compare(task, photo, 'store.edition_cancelled'))) return;
+    if (!photo || !(await this.goToComparePhotoModal(task, photo, 'store.edition_cancelled'))) return;
     await this.write(async () => {
       const { image, updatedAt } = recordOf(await this.evidences.changeEvidence(answer.id, photo));
       task.replace({ ...answer, image, updatedAt });
