@@ -3,15 +3,20 @@ import angular from 'angular-eslint';
 import { defineConfig, globalIgnores } from 'eslint/config';
 import tseslint from 'typescript-eslint';
 import { ionicImportRule } from './tools/ionic-import-rule.js';
+import { layersRule } from './tools/layers-rule.js';
 
 export default defineConfig([
   globalIgnores(['dist', 'node_modules', '.angular', 'test-results', 'playwright-report', 'android', 'ios']),
   {
     files: ['**/*.ts'],
     extends: [eslint.configs.recommended, tseslint.configs.recommended, tseslint.configs.stylistic],
+    languageOptions: {
+      parserOptions: { project: 'tsconfig.lint.json', tsconfigRootDir: import.meta.dirname },
+    },
     rules: {
       eqeqeq: ['error', 'always', { null: 'ignore' }],
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
+      '@typescript-eslint/no-floating-promises': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
     },
   },
@@ -19,9 +24,10 @@ export default defineConfig([
     files: ['src/**/*.ts'],
     extends: [angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,
-    plugins: { pelomar: { rules: { 'ionic-import': ionicImportRule } } },
+    plugins: { pelomar: { rules: { 'ionic-import': ionicImportRule, layers: layersRule } } },
     rules: {
       'pelomar/ionic-import': 'error',
+      'pelomar/layers': 'error',
       // Outputs are named as the pages that place a component know them: onClick, onChange, onClose.
       '@angular-eslint/no-output-on-prefix': 'off',
       '@angular-eslint/no-output-native': 'off',
@@ -41,6 +47,11 @@ export default defineConfig([
         },
       ],
     },
+  },
+  {
+    // A test may join what it tries together.
+    files: ['src/**/*.spec.ts', 'src/test-setup.ts'],
+    rules: { 'pelomar/layers': 'off' },
   },
   {
     files: ['src/**/*.html'],

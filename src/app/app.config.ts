@@ -2,9 +2,9 @@ import { type ApplicationConfig, provideBrowserGlobalErrorListeners, Sanitizer }
 import { provideTranslateLoader, provideTranslateService } from '@ngx-translate/core';
 import { dialogEnters, dialogLeaves } from '@/util/dialog/dialog-motion';
 import { PageSanitizer } from '@/util/markup/page-sanitizer';
+import { TextLoader } from '@/util/texts/text-loader';
 import { provideKit } from './kit';
 import { providePages } from './pages';
-import { TextLoader } from './text-loader';
 
 export const appConfig: ApplicationConfig = {
   providers: [

@@ -1,5 +1,5 @@
 import type { Directory } from '@capacitor/filesystem';
-import { safeFileName } from '@/util/file/save-as';
+import { safeFileName } from '@/util/markup/safe-file-name';
 
 /** The local address of a file in a folder, whatever its name holds. */
 export function addressIn(folder: string, name: string): string {

@@ -1,7 +1,5 @@
-import { type Method, NO_ANSWER, type ServerAnswer } from '@/http-service/request';
-
 interface NativeRequest {
-  readonly method: Method;
+  readonly method: string;
   readonly headers: Readonly<Record<string, string>>;
   readonly body?: unknown;
   /** Milliseconds. */
@@ -19,11 +17,14 @@ interface HttpPlugin {
   ): void;
 }
 
-/** The Android app's own HTTP client. It trusts only the certificates in the package's folder `certificates`. */
+/**
+ * The Android app's own HTTP client. It trusts only the certificates in the package's folder `certificates`,
+ * and rejects when no answer comes.
+ */
 export async function nativeHttp(
   url: string,
   { method, headers, body, timeout }: NativeRequest,
-): Promise<ServerAnswer> {
+): Promise<{ readonly status: number; readonly body: string }> {
   const { http } = (globalThis as unknown as { cordova: { plugin: { http: HttpPlugin } } }).cordova.plugin;
   await new Promise<void>((resolve, reject) => http.setServerTrustMode('pinned', resolve, reject));
   const seconds = timeout / 1000;
@@ -35,13 +36,13 @@ export async function nativeHttp(
     readTimeout: seconds,
     ...(body === undefined ? {} : { serializer: 'json', data: body }),
   };
-  return new Promise((resolve) =>
+  return new Promise((resolve, reject) =>
     http.sendRequest(
       url,
       options,
       ({ status, data }) => resolve({ status, body: data }),
       // The client's own troubles have numbers below 0.
-      ({ status, error = '' }) => resolve(status > 0 ? { status, body: error } : NO_ANSWER),
+      ({ status, error = '' }) => (status > 0 ? resolve({ status, body: error }) : reject(new Error(error))),
     ),
   );
 }

@@ -1,3 +1,5 @@
+import { safeFileName } from '@/util/markup/safe-file-name';
+
 /** Hands a file to the browser's download. */
 export function saveAs(file: Blob, name: string): void {
   const link = document.createElement('a');
@@ -6,9 +8,4 @@ export function saveAs(file: Blob, name: string): void {
   link.click();
   // The download has taken hold of the file by then.
   setTimeout(() => URL.revokeObjectURL(link.href), 10_000);
-}
-
-/** A name that cannot lead into another folder. */
-export function safeFileName(name: string): string {
-  return name.replace(/[/\\]/g, '_');
 }

@@ -40,7 +40,7 @@ export class AddressBar {
         listener.back();
       } else if (entry.depth > this.depth) {
         // The pages that lay ahead are gone; the entry is given back.
-        this.enqueue(() => this.go(this.depth - entry.depth));
+        void this.enqueue(() => this.go(this.depth - entry.depth));
       }
     });
   }

@@ -7,6 +7,7 @@ import { UpdateService } from '@/providers/update/update.service';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
+import { AppStoreService } from '../app-store.service';
 import { compareWithServer } from './compare-with-server';
 
 /** Tells that the app is out of date. It closes only when the server agrees with the installed version. */
@@ -19,6 +20,7 @@ import { compareWithServer } from './compare-with-server';
 export class UpdateAppModal {
   readonly dialog = inject<DialogRef>(DialogRef);
   private readonly update = inject(UpdateService);
+  private readonly appStore = inject(AppStoreService);
   private readonly notice = inject(NoticeService);
 
   protected async verifyUpdate(): Promise<void> {
@@ -34,7 +36,7 @@ export class UpdateAppModal {
   }
 
   protected updateApp(): void {
-    this.update.openStorePage();
+    this.appStore.openStorePage();
   }
 
   private tell(text: string): void {
