@@ -1,38 +1,37 @@
 import type { Evidence } from '../../server/company/evaluation/evidence.ts';
-import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import type { LocalServer } from '../../server/server.ts';
 import type { EvidenceComment } from '../../src/interfaces/evaluation/evidence-comment.ts';
 import { Api, storedPhoto } from '../support/api.ts';
 import { chooseFiles } from '../support/files.ts';
+import { sampleExecution } from '../support/manuals.ts';
+import { TaskPage } from '../support/task-page.ts';
 import { type App, expect, test } from '../support/test.ts';
 
 function rejectedAnswer({ world }: LocalServer): Evidence {
-  const [network] = world.networks;
-  return manualsOf(network)
-    .all.map(({ executions }) => executions.get(network.stores[0].id))
-    .find((execution) => execution?.status === 'RP')!
-    .work.evidences.find(({ evaluation }) => evaluation?.action === 'RP')!;
+  const { work } = sampleExecution(world.networks[0], 'RP');
+  return work.evidences.find(({ evaluation }) => evaluation?.action === 'RP')!;
 }
 
-async function openThread(app: App, thread: object): Promise<void> {
-  await app.openWorkbench('drawing');
-  await app.page.evaluate((thread) => sessionStorage.setItem('thread', JSON.stringify(thread)), thread);
-  await app.top.getByRole('button', { name: 'Comments' }).click();
+/** The store follows the notification of a comment on its answer. */
+async function openThread(app: App, { id, execution, task }: Evidence): Promise<void> {
+  const storeSpace_id = execution.work.idOf(execution.manual.outline.spaceOf(task)!);
+  await new TaskPage(app).openAsStore(execution, { storeSpace_id, evidence_id: id });
 }
 
 test('head office and a store talk about a rejected photo; a text that is not sent stays', async ({
   app,
   server,
 }) => {
-  const { id } = rejectedAnswer(server);
-  const store = await Api.signIn(server, 'loja');
-  await openThread(app, { getType: 'evidence', evidenceId: id });
+  const answer = rejectedAnswer(server);
+  const { id } = answer;
+  const approver = await Api.signIn(server, 'aprovador');
+  await openThread(app, answer);
   const entries = app.dialog.locator('pm-comment');
   await expect(entries.filter({ hasText: 'Reprovado' })).toHaveCount(1);
 
-  await store.data('POST', `/evidencecomment/${id}`, { comment: '<b>Refeito</b>' });
+  await approver.data('POST', `/evidencecomment/${id}`, { comment: 'Com <b>todas</b> as luzes' });
   await app.dialog.getByRole('button', { name: 'Recarregar' }).click();
-  await expect(entries.last().locator('pm-message-row:not(.own) pm-bubble b')).toHaveText('Refeito');
+  await expect(entries.last().locator('pm-message-row:not(.own) pm-bubble b')).toHaveText('todas');
 
   const text = app.dialog.getByRole('textbox');
   const send = app.dialog.getByRole('button', { name: 'Enviar' });
@@ -45,7 +44,7 @@ test('head office and a store talk about a rejected photo; a text that is not se
   await send.dblclick();
   await expect(text).toHaveValue('');
   await expect(entries.last().locator('.own')).toContainText('Obrigada!');
-  const thread = await store.data<EvidenceComment[]>('GET', `/evidencecomment/${id}`);
+  const thread = await approver.data<EvidenceComment[]>('GET', `/evidencecomment/${id}`);
   expect(thread.filter(({ comment }) => comment === 'Obrigada!')).toHaveLength(1);
   await app.checkAccess();
 });
@@ -55,8 +54,9 @@ test("a photo goes into a task's thread once it is confirmed, and never with a l
   page,
   server,
 }) => {
-  const { task, execution } = rejectedAnswer(server);
-  await openThread(app, { getType: 'resource', resourceId: task.id, storeId: execution.store.id });
+  const tasks = new TaskPage(app);
+  await tasks.openAsStore(sampleExecution(server.world.networks[0], 'NI'));
+  await tasks.card.getByRole('button', { name: 'Comentários' }).click();
   await expect(app.dialog).toContainText('Nenhum comentário ainda');
   const offerPhoto = async (answer: string) => {
     await app.dialog.getByRole('button', { name: 'Adicionar foto' }).click();
@@ -81,7 +81,7 @@ for (const [message, told] of [
 ]) {
   test(`a thread that is refused with "${message}" closes and says so`, async ({ app, server }) => {
     server.next('GET /evidencecomment/:id', { status: 404, body: { message } });
-    await openThread(app, { getType: 'evidence', evidenceId: rejectedAnswer(server).id });
+    await openThread(app, rejectedAnswer(server));
     await app.notice.acknowledge(told);
     await app.seeNoDialog();
   });

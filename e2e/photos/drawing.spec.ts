@@ -1,22 +1,11 @@
 import type { DrawingResult } from '../../src/interfaces/photos/photo-results.ts';
-import { DrawingPad } from '../support/drawing-pad.ts';
-import { chooseFiles, type SentFile } from '../support/files.ts';
+import { DrawingPad, drawOn } from '../support/drawing-pad.ts';
+import { chooseFiles } from '../support/files.ts';
 import { asDataUrl, lookAt, plainPhoto, type Spot } from '../support/pictures.ts';
 import { pressAndWait } from '../support/press.ts';
 import { type App, expect, PHONE, test } from '../support/test.ts';
 
 test.beforeEach(({ app }) => app.openWorkbench('drawing'));
-
-async function drawOn(app: App, photo: SentFile): Promise<DrawingPad> {
-  await chooseFiles(
-    app.page,
-    () => app.top.getByRole('button', { name: 'Draw', exact: true }).click(),
-    photo,
-  );
-  const pad = new DrawingPad(app);
-  await expect(pad.canvas).toBeVisible();
-  return pad;
-}
 
 async function saved(app: App, pad: DrawingPad): Promise<string> {
   await pad.save();

@@ -1,4 +1,5 @@
 import { expect, type Locator } from '@playwright/test';
+import { chooseFiles, type SentFile } from './files.ts';
 import { pressAndWait } from './press.ts';
 import type { App } from './test.ts';
 
@@ -38,4 +39,16 @@ export class DrawingPad {
   async save(): Promise<void> {
     await pressAndWait(this.button('Salvar'));
   }
+}
+
+/** Opens the dialog on exactly this photo, from the workbench's section "drawing". */
+export async function drawOn(app: App, photo: SentFile): Promise<DrawingPad> {
+  await chooseFiles(
+    app.page,
+    () => app.top.getByRole('button', { name: 'Draw', exact: true }).click(),
+    photo,
+  );
+  const pad = new DrawingPad(app);
+  await expect(pad.canvas).toBeVisible();
+  return pad;
 }

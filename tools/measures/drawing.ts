@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
-import { DrawingPad } from '../../e2e/support/drawing-pad.ts';
-import { chooseFiles, type SentFile } from '../../e2e/support/files.ts';
+import { drawOn } from '../../e2e/support/drawing-pad.ts';
 import { plainPhoto } from '../../e2e/support/pictures.ts';
 import type { App } from '../../e2e/support/test.ts';
 import { liveCanvases, usedMemory } from './memory.ts';
@@ -13,6 +12,7 @@ const ALLOWED_GROWTH = 100;
 export async function measureDrawingExport(app: App): Promise<void> {
   await app.openWorkbench('drawing');
   const pad = await drawOn(app, await plainPhoto(app.page, 4000, 3000));
+  await pad.stroke();
   const [{ framesWithNotice, stall }] = await Promise.all([watchExport(app.page), pad.press('Salvar')]);
   console.log(
     `Export of a 4000 x 3000 drawing: ${stall.toFixed(0)} ms, after ${framesWithNotice} frames with its waiting notice`,
@@ -27,6 +27,7 @@ export async function measureDrawingMemory(app: App): Promise<void> {
   const afterOpenings = async () => {
     for (let opening = 0; opening < OPENINGS; opening++) {
       const pad = await drawOn(app, photo);
+      await pad.stroke();
       await pad.press('Quadrado');
       await pad.press('Voltar');
       await app.seeNoDialog();
@@ -42,17 +43,6 @@ export async function measureDrawingMemory(app: App): Promise<void> {
   if (after.memory - before.memory > ALLOWED_GROWTH || after.canvases > before.canvases) {
     throw new Error('Drawings stay in memory after their dialog was left');
   }
-}
-
-async function drawOn(app: App, photo: SentFile): Promise<DrawingPad> {
-  await chooseFiles(
-    app.page,
-    () => app.top.getByRole('button', { name: 'Draw', exact: true }).click(),
-    photo,
-  );
-  const pad = new DrawingPad(app);
-  await pad.stroke();
-  return pad;
 }
 
 /** Counts the frames that show the waiting notice until a canvas is encoded, and times the gap that follows them. */

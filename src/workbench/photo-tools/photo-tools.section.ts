@@ -2,10 +2,9 @@ import { Component, inject } from '@angular/core';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PhotoChoiceService } from '@/util/photos/photo-choice.service';
 import { encodeAsJpeg, loadPicture } from '@/util/photos/picture';
-import { samplePhoto } from '../look/sample-photos';
 import { Openers } from '../openers';
 
-/** The dialogs that work on a photo, each with a chosen file in its own size. */
+/** The drawing dialog on a chosen file, unreduced as no page hands it over, and as a signature pad. */
 @Component({
   selector: 'workbench-photo-tools',
   imports: [Openers],
@@ -28,13 +27,6 @@ export class PhotoToolsSection {
       const params = { photo, width: 328, height: 138, signatureMode: true };
       return this.navigation.openDialog('DrawingPhotoModal', params, { backdropDismiss: false });
     },
-    Compare: async () =>
-      this.navigation.openDialog('ComparePhotoModal', {
-        manualPhoto: samplePhoto('photos/window-1'),
-        evidence: await this.photo(),
-      }),
-    Comments: () =>
-      this.navigation.openDialog('CommentsModal', JSON.parse(sessionStorage.getItem('thread') ?? '{}')),
   };
 
   private async photo(): Promise<string> {
