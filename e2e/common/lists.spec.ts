@@ -21,7 +21,7 @@ test('a table is sorted by its head, which stays in sight, and paged by numbers'
   await expect(names.first()).not.toBeInViewport();
   await expect(head).toBeInViewport();
 
-  await app.top.getByRole('tab', { name: 'Fechadas' }).click({ force: true });
+  await app.chooseTab('Fechadas');
   await expect(table.getByRole('status')).toHaveText('Nada encontrado');
 });
 

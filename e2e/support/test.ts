@@ -56,6 +56,13 @@ export class App {
     await this.page.goto(this.server.address);
   }
 
+  /** Types the address of a page, once the application shows its first. */
+  async goTo(name: PageName): Promise<void> {
+    await expect(this.top).toBeVisible();
+    await this.page.evaluate((hash) => (location.hash = hash), `#/${name}`);
+    await expect(this.page).toHaveURL(new RegExp(`#/${name}$`));
+  }
+
   /** Opens a section of the developers' page, signed in as an administrator. */
   async openWorkbench(section: string): Promise<void> {
     await this.page.goto(`${this.server.address}/workbench/`);
@@ -82,6 +89,11 @@ export class App {
   /** Waits until no dialog is shown, nor on its way. */
   async seeNoDialog(): Promise<void> {
     await expect(this.settled.filter({ hasNot: this.page.locator(SHOWN_DIALOG) })).toBeAttached();
+  }
+
+  /** Presses a tab of the page on top. */
+  async chooseTab(title: string): Promise<void> {
+    await this.top.locator('ion-segment-button', { hasText: title }).click();
   }
 
   async checkAccess(): Promise<void> {

@@ -6,6 +6,7 @@ export class CustomTab<Value extends string = string> {
 
   constructor(
     readonly value: Value,
+    /** The key of a text, or the text. */
     readonly title: string,
     quantity?: string | number | null,
     style?: unknown,

@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 
-/** What a list shows while it has nothing to list. */
+/** What a list shows while it has nothing to list. What is placed in it stands in place of a `description`. */
 @Component({
   selector: 'pm-common-empty-listing',
   imports: [PMIcon],

@@ -2,19 +2,20 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
+import { TranslatePipe } from '@ngx-translate/core';
 import type { CustomTab } from '@/interfaces/custom-tab';
 import { PlatformService } from '@/util/platform/platform.service';
 
 /** A strip of tabs, each with the number of what it holds. */
 @Component({
   selector: 'custom-tabs',
-  imports: [IonSegment, IonSegmentButton, TitleCasePipe],
+  imports: [IonSegment, IonSegmentButton, TitleCasePipe, TranslatePipe],
   template: `
     <ion-segment mode="md" scrollable [value]="selected()" (ionChange)="select($event.detail.value)">
       @for (tab of tabs(); track tab.value) {
         <ion-segment-button [value]="tab.value">
           <span>
-            {{ tab.title | titlecase }}
+            {{ tab.title | translate | titlecase }}
             @if (tab.quantity) {
               <strong>{{ tab.quantity }}</strong>
             }

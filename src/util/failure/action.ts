@@ -1,5 +1,13 @@
 import { inject, signal } from '@angular/core';
+import { NoticeService } from '@/util/notice/notice.service';
 import { FailureService } from './failure.service';
+
+interface ActionOptions {
+  /** The loading notice shows while the work runs. */
+  readonly coversScreen?: boolean;
+  /** The page's own answer to every failure, a 401 included. */
+  readonly onFailure?: (error: unknown) => unknown;
+}
 
 /**
  * What writes, one press at a time: `protected readonly saving = new Action()`.
@@ -7,9 +15,12 @@ import { FailureService } from './failure.service';
  */
 export class Action {
   private readonly failure = inject(FailureService);
+  private readonly notice = inject(NoticeService);
   private readonly isRunning = signal(false);
 
   readonly running = this.isRunning.asReadonly();
+
+  constructor(private readonly options: ActionOptions = {}) {}
 
   /**
    * True when the work is done. False when it failed, which is reported (`tell` is the page's own notice),
@@ -17,12 +28,14 @@ export class Action {
    */
   async run(work: () => unknown, tell?: (error: unknown) => void): Promise<boolean> {
     if (this.running()) return false;
+    const { coversScreen, onFailure } = this.options;
     this.isRunning.set(true);
     try {
-      await work();
+      await (coversScreen ? this.notice.whileLoading(async () => work()) : work());
       return true;
     } catch (error) {
-      await this.failure.report(error, tell && (() => tell(error)));
+      if (onFailure) onFailure(error);
+      else await this.failure.report(error, tell && (() => tell(error)));
       return false;
     } finally {
       this.isRunning.set(false);

@@ -106,6 +106,13 @@ export class NoticeService {
     void this.texts([title, text]).then((texts) => this.showFeedback(texts[title], texts[text], icon));
   }
 
+  /** `text` is the key of what has been done. */
+  showSuccess(text: string): void {
+    void this.texts(['common.success', text]).then((texts) =>
+      this.showFeedback(`${texts['common.success']}!`, texts[text], 'success'),
+    );
+  }
+
   showError(): void {
     this.feedbackByKey('common.oops', 'common.error_message', 'error');
   }

@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import {
   afterNextRender,
   Component,
@@ -10,16 +11,17 @@ import {
 } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { BackButton, topOverlay } from '@/util/navigation/back-button';
+import { PlatformService } from '@/util/platform/platform.service';
 import { type DialogForm, dialogForm } from '../dialog-form';
 
 /**
  * The frame of every dialog: a head, a body that scrolls, and a foot. What is marked `actions` stands in the head,
- * `toolbar` between head and body, `icon` above a card's heading, and `footer` in the foot, the main button last.
- * A dialog's styles may set `--dialog-width` and `--dialog-padding` on it.
+ * `toolbar` between head and body, `icon` with the heading, and `footer` in the foot, the main button last.
+ * A dialog's styles may set `--dialog-width`, `--dialog-padding` and `--dialog-heading-case` on it.
  */
 @Component({
   selector: 'pm-dialog',
-  imports: [TranslatePipe],
+  imports: [NgTemplateOutlet, TranslatePipe],
   templateUrl: './dialog-frame.html',
   styleUrl: './dialog-frame.scss',
   host: { '[attr.data-form]': 'shownForm()', '(document:keydown.escape)': 'escape()' },
@@ -29,11 +31,15 @@ export class DialogFrame {
   readonly heading = input<string>();
   /** The actions need the whole head, so only a screen reader gets the heading. */
   readonly hidesHeading = input(false);
-  /** The buttons of the head that ask to close: a cross, an arrow back, both or none. */
-  readonly exit = input<'close' | 'back' | 'both' | 'none'>('close');
+  /**
+   * The buttons of the head that ask to close: a cross, an arrow back, both or none. "return" is the cross on the
+   * desktop, and on a phone the arrow with its word in place of the heading.
+   */
+  readonly exit = input<'close' | 'back' | 'both' | 'return' | 'none'>('close');
   /** The user wants to leave: by the head, by the back button, or by Escape where a click outside does not close. */
   readonly onClose = output();
 
+  protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly shownForm = dialogForm(this.form);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly body = viewChild.required<ElementRef<HTMLElement>>('body');
