@@ -1,6 +1,5 @@
 import type { Locator } from '@playwright/test';
 import type { Execution } from '../../server/company/manuals/execution.ts';
-import { notify } from '../../server/company/notifications/notifications.ts';
 import type { NotificationContent } from '../../src/interfaces/notifications/user-notification.ts';
 import { chooseFiles, type SentFile } from './files.ts';
 import { pressAndWait } from './press.ts';
@@ -42,12 +41,21 @@ export class TaskPage {
   }
 
   /** Signs the sample store in and follows a notification to its page, on the first space unless `about` names one. */
-  async openAsStore({ manual, store }: Execution, about: Partial<NotificationContent> = {}): Promise<void> {
+  openAsStore(execution: Execution, about: Partial<NotificationContent> = {}): Promise<void> {
+    return this.openAs('loja', execution, about);
+  }
+
+  /** The same for any sample user; head office comes to the evaluator's page. */
+  async openAs(login: string, execution: Execution, about: Partial<NotificationContent> = {}): Promise<void> {
     const { app } = this;
     const title = 'Abra este manual';
     const type = about.evidence_id ? 'NewEvidenceCommentNotification' : 'NewResourceCommentNotification';
-    notify(manual.network, [store.responsible], type, { title, manual_id: manual.id, ...about });
-    await app.open('loja');
+    const { manual, store } = execution;
+    const user = [...manual.network.people, store.responsible].filter(({ email }) =>
+      email.startsWith(`${login}@`),
+    );
+    execution.notify(user, type, { title, ...about });
+    await app.open(login);
     await expect(app.top).toBeVisible();
     await app.page.goto(`${app.server.address}/#/NotificationsPage`);
     await this.button(title).first().click();

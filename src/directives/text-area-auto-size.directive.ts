@@ -14,6 +14,8 @@ export class TextAreaAutoSizeDirective {
   adjust(): void {
     const { style } = this.field;
     style.height = 'auto';
+    // In a dialog that is not shown yet there is nothing to measure, and its `rows` hold.
+    if (!this.field.scrollHeight) return;
     const frame = this.field.offsetHeight - this.field.clientHeight;
     const height = this.field.scrollHeight + frame;
     const fits = height < this.maxHeight();

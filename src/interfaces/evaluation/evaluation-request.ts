@@ -1,3 +1,4 @@
+import type { Evidence } from '../manuals/evidence';
 import type { EvaluationAction } from './reasons';
 
 /** The evaluation of one answer. */
@@ -12,4 +13,11 @@ export interface EvaluationRequest {
 export interface DrawnPhoto {
   /** Relative to the address of the file storage. */
   readonly path: string;
+}
+
+/** What a dialog closes with once it has evaluated an answer. */
+export interface EvaluationResult {
+  readonly evidence: Evidence;
+  /** Null without a drawing, and when that could not be stored. */
+  readonly newPhoto: DrawnPhoto | null;
 }

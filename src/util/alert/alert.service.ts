@@ -24,6 +24,8 @@ export interface TypedNotification {
   readonly link?: Wording;
   /** What the kinds "image", "stars" and "status_change" show; its texts are shown as they are. */
   readonly data?: NotificationData;
+  /** It outlives the page that opens it. */
+  readonly stays?: boolean;
 }
 
 type OpenListener = (type: AlertServiceTypes, data: BannerAlertData) => void;
@@ -88,6 +90,7 @@ export class AlertService {
     button = 'OK',
     link = '',
     data,
+    stays,
   }: TypedNotification): Promise<NotificationResult> {
     const notification = {
       type,
@@ -97,7 +100,7 @@ export class AlertService {
       footerLink: asText(link, this.translate),
       data,
     };
-    return (await this.navigation.openDialog('NotificationModal', { notification })) ?? {};
+    return (await this.navigation.openDialog('NotificationModal', { notification }, { stays })) ?? {};
   }
 
   private open(type: AlertServiceTypes, data: BannerAlertData): void {

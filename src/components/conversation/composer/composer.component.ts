@@ -23,6 +23,7 @@ import { SendIcon } from '@/icons/icons/send.icon';
   imports: [EmojiPickerComponent, IonIcon, SendIcon, TextAreaAutoSizeDirective, TranslatePipe],
   templateUrl: './composer.component.html',
   styleUrl: './composer.component.scss',
+  host: { '[class.field]': 'asField()' },
 })
 export class ComposerComponent {
   /** The page empties it once it is sent. */
@@ -33,6 +34,10 @@ export class ComposerComponent {
   readonly canSend = input<boolean>();
   /** No text can be written. */
   readonly disabled = input(false, { transform: booleanAttribute });
+  /** One field among others, whose form has a button of its own. */
+  readonly asField = input(false, { transform: booleanAttribute });
+  /** The lines with which the box begins. */
+  readonly rows = input(1);
   /** Pixels. */
   readonly maxHeight = input(120);
   readonly onSend = output();

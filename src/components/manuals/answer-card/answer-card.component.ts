@@ -1,10 +1,10 @@
 import { booleanAttribute, Component, computed, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { StarsComponent } from '@/components/stars/stars.component';
-import { NotApplicableIcon } from '@/icons/icons/not-applicable.icon';
 import type { Evidence } from '@/interfaces/manuals/evidence';
 import type { StoreTask } from '@/util/manuals/execution/store-task';
 import { CommentsButtonComponent } from '../comments-button/comments-button.component';
+import { NotApplicableAnswerComponent } from '../not-applicable-answer/not-applicable-answer.component';
 import { TaskDatePipe } from '../task-date.pipe';
 import { TaskPhotoComponent } from '../task-photo/task-photo.component';
 
@@ -16,7 +16,7 @@ import { TaskPhotoComponent } from '../task-photo/task-photo.component';
   selector: 'pm-answer-card',
   imports: [
     CommentsButtonComponent,
-    NotApplicableIcon,
+    NotApplicableAnswerComponent,
     StarsComponent,
     TaskDatePipe,
     TaskPhotoComponent,

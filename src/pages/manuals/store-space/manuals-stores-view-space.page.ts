@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { AnswerButtonComponent } from '@/components/manuals/answer-button/answer-button.component';
 import { AnswerCardComponent } from '@/components/manuals/answer-card/answer-card.component';
 import { ManualTaskComponent } from '@/components/manuals/manual-task/manual-task.component';
@@ -18,10 +18,10 @@ import { ALL_SPACE_STATUSES, type SpaceStatusCode } from '@/interfaces/manuals/s
 import { EvidencesService } from '@/providers/evaluation/evidences.service';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { SessionService } from '@/providers/session/session.service';
-import { AlertService } from '@/util/alert/alert.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { EvaluationUndo } from '@/util/manuals/execution/evaluation-undo';
+import { FiveStarBanner } from '@/util/manuals/execution/five-star-banner';
 import { ManualSending } from '@/util/manuals/execution/manual-sending';
 import { StoreExecution } from '@/util/manuals/execution/store-execution';
 import type { StoreTask } from '@/util/manuals/execution/store-task';
@@ -71,18 +71,17 @@ export class ManualsStoresViewSpacePage implements OnInit {
   readonly manualStoreId = input<number | null>();
   readonly statusSpacesStores = input<string | null>();
 
-  private readonly alerts = inject(AlertService);
   private readonly evidences = inject(EvidencesService);
   private readonly manuals = inject(ManualsService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly tracking = inject(UsageTrackingService);
-  private readonly translate = inject(TranslateService);
   protected readonly execution = inject(StoreExecution);
   protected readonly page = inject(PageRef);
   protected readonly session = inject(SessionService);
 
   private readonly lifetime = new Lifetime();
+  private readonly fiveStarBanner = new FiveStarBanner();
   private readonly undo = new EvaluationUndo();
   protected readonly answers = new TaskAnswers({ obeysCameraOnly: true });
   protected readonly comments = new TaskComments();
@@ -122,10 +121,6 @@ export class ManualsStoresViewSpacePage implements OnInit {
       this.session.hasPermission('execute_manual') &&
       this.execution.statusCode() === 'PE',
   );
-
-  constructor() {
-    this.lifetime.hold(() => () => this.alerts.closeAlertsFiveStar());
-  }
 
   ngOnInit(): void {
     const space = this.space();
@@ -210,19 +205,12 @@ export class ManualsStoresViewSpacePage implements OnInit {
     const image = this.execution.fiveStarImage();
     const isDone = !this.unapproved && this.execution.statusCode() !== 'PE';
     if (!image || !isDone || !this.session.hasPermission('view-five-stars')) return;
-    this.alerts.showAlertsFiveStar({
-      title: this.translate.instant('common.evaluations'),
-      message: this.translate.instant('common.click_access_gallery_5_stars'),
-      image,
-      bottom: true,
-      onClick: () => {
-        this.alerts.closeAlertsFiveStar();
-        void this.navigation.push('ManualsStoresViewDetailPage', {
-          manual: this.manual(),
-          sectionFilter: 'gallery',
-        });
-      },
-    });
+    this.fiveStarBanner.openFiveStarAlert(image, () =>
+      this.navigation.push('ManualsStoresViewDetailPage', {
+        manual: this.manual(),
+        sectionFilter: 'gallery',
+      }),
+    );
   }
 }
 

@@ -2,6 +2,7 @@ import { computed, inject, Injectable, signal } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
 import type { Manual } from '@/interfaces/manuals/manual';
 import type { ManualStoreSpace, ManualStoreSpaces } from '@/interfaces/manuals/manual-store-space';
+import type { ManualStoreStatusCode } from '@/interfaces/manuals/status-codes';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
@@ -36,10 +37,7 @@ export class StoreExecution {
   /** The space whose tasks are on display. */
   private manualStoreSpaceId = 0;
   private readonly leaving = { onFailure: (error: unknown) => this.leaveWithError(error) };
-  private readonly status = new LatestLoad(
-    async () => recordOf(await this.manuals.getStatus(this.manual.id, this.storeId)).code,
-    this.leaving,
-  );
+  private readonly status = new LatestLoad(() => this.readStatus(), this.leaving);
   private readonly tasks = new LatestLoad(() => this.readTasks(), this.leaving);
   private readonly blocked = signal(false);
 
@@ -72,6 +70,17 @@ export class StoreExecution {
     return this.status.reload();
   }
 
+  /** The same for a user on the way out, whom a failure does not concern. */
+  async getManualStatusAsync(): Promise<void> {
+    const code = await this.readStatus().catch(() => undefined);
+    if (code) this.status.update(() => code);
+  }
+
+  /** Asks the server, and changes nothing here. */
+  async readStatus(): Promise<ManualStoreStatusCode> {
+    return recordOf(await this.manuals.getStatus(this.manual.id, this.storeId)).code;
+  }
+
   /** Fills `spaces` and gives the server's answer; nothing after a failure, or when the page is gone. */
   async getSpaces(status: string | readonly string[] | null): Promise<ManualStoreSpaces | undefined> {
     try {
@@ -97,12 +106,12 @@ export class StoreExecution {
     void this.getSpaceStatus();
   }
 
-  /** Goes back to the root page and says that something went wrong: once, and not when the page is gone. */
-  async leaveWithError(error?: unknown): Promise<void> {
+  /** Leaves, by default for the root page, and says that something went wrong: once, and not when the page is gone. */
+  async leaveWithError(error?: unknown, leave = () => this.navigation.backToRoot()): Promise<void> {
     await this.failure.report(error, async () => {
       if (!this.canExecuteError || this.lifetime.hasEnded) return;
       this.canExecuteError = false;
-      await this.navigation.backToRoot();
+      await leave();
       this.notice.showError();
     });
   }
