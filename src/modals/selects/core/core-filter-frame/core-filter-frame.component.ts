@@ -1,5 +1,6 @@
 import { Component, input, type Signal, type WritableSignal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { SearchBoxComponent } from '@/components/search-box/search-box.component';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import type { SelectionGroup, SelectionRow, SelectionTexts } from '../selection';
@@ -30,7 +31,7 @@ export interface SelectionDialog {
  */
 @Component({
   selector: 'core-filter-frame',
-  imports: [DialogFrame, SearchBoxComponent, TranslatePipe],
+  imports: [DialogFrame, ListStateComponent, SearchBoxComponent, TranslatePipe],
   templateUrl: './core-filter-frame.component.html',
   styleUrl: './core-filter-frame.component.scss',
 })
