@@ -7,8 +7,9 @@ import { canRepeat, RECURRENCES } from '../../company/manuals/recurrence.ts';
 import { findById, Refusal } from '../../refusal.ts';
 import type { Caller, Router } from '../../router.ts';
 import { MEGABYTE } from '../../uploads.ts';
+import { findGroup } from '../stores/finders.ts';
 import { AUTHORING as needs } from './authoring.ts';
-import { findGroup, findManual } from './finders.ts';
+import { findManual } from './finders.ts';
 import { manualRecord } from './manual-record.ts';
 
 const LARGEST_ATTACHMENT = 20 * MEGABYTE;

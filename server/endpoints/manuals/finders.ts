@@ -4,7 +4,6 @@ import type { Manual } from '../../company/manuals/manual.ts';
 import { manualsOf } from '../../company/manuals/manuals.ts';
 import type { ManualSpace, Task } from '../../company/manuals/outline.ts';
 import { catalogueOf, type Space } from '../../company/manuals/spaces.ts';
-import type { Group } from '../../company/stores/groups.ts';
 import { findById, orRefuse } from '../../refusal.ts';
 import type { Caller } from '../../router.ts';
 
@@ -29,10 +28,6 @@ export function findManualSpace(
 
 export function findCatalogueSpace({ network }: Caller, id: Id): Space {
   return findById(catalogueOf(network).spaces, id, 'Espaço não encontrado');
-}
-
-export function findGroup({ network }: Caller, id: Id): Group {
-  return findById(network.groups, id, 'Grupo não encontrado');
 }
 
 export function findExecution(caller: Caller, manualId: Id, storeId: Id): Execution {

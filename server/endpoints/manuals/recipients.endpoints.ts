@@ -3,8 +3,9 @@ import { manualsOf } from '../../company/manuals/manuals.ts';
 import { storesOf } from '../../company/stores/groups.ts';
 import { findById } from '../../refusal.ts';
 import type { Router } from '../../router.ts';
+import { findGroup } from '../stores/finders.ts';
 import { AUTHORING as needs } from './authoring.ts';
-import { findGroup, findManual } from './finders.ts';
+import { findManual } from './finders.ts';
 
 /** Who receives a manual. A draft brings all of them at once; one by one they come with the status 1 and go with 0. */
 export default function recipientEndpoints(router: Router): void {

@@ -5,8 +5,9 @@ import { manualsOf } from '../../company/manuals/manuals.ts';
 import type { DynamicExecution } from '../../company/manuals/outline.ts';
 import { findById, Refusal } from '../../refusal.ts';
 import type { Caller, Router } from '../../router.ts';
+import { findGroup } from '../stores/finders.ts';
 import { AUTHORING as needs } from './authoring.ts';
-import { findCatalogueSpace, findGroup, findManual, findManualSpace } from './finders.ts';
+import { findCatalogueSpace, findManual, findManualSpace } from './finders.ts';
 import { dynamicRecord } from './manual-record.ts';
 
 const spaces = is.list(is.number);

@@ -1,5 +1,4 @@
 import type { Checklist, ChecklistStore } from '../../../src/interfaces/shipments/checklist.ts';
-import type { Group } from '../../company/stores/groups.ts';
 import {
   type Line,
   type Shipment,
@@ -7,6 +6,7 @@ import {
   type StorePart,
 } from '../../company/shipments/shipments.ts';
 import { PART_STATUSES, SHIPMENT_STATUSES } from '../../company/shipments/statuses.ts';
+import { groupRecord } from '../stores/group-records.ts';
 
 /** A shipment with all that the wizard needs. */
 export function shipmentRecord(shipment: Shipment): Checklist {
@@ -41,17 +41,6 @@ export function shipmentRecord(shipment: Shipment): Checklist {
     })),
     items: items.map((item) => ({ ...item, photo_observation: item.name, details: [] })),
     groups: groups.map(groupRecord),
-  };
-}
-
-/** A group as the wizards receive it. */
-function groupRecord({ id, name, isAll, isCustom, stores }: Group): Checklist['groups'][number] {
-  return {
-    id,
-    groupName: name,
-    all_stores: isAll ? 1 : 0,
-    custom_selection: isCustom ? 1 : 0,
-    total_stores: stores.length,
   };
 }
 

@@ -18,7 +18,6 @@ import type {
   ResourceDetail,
   ResourceDetailChange,
 } from '@/interfaces/manuals/resource-detail';
-import type { CompanyStore, StoreGroup, StoreGroupLink } from '@/interfaces/stores/store-group';
 
 type Answer<T> = Promise<ApiResponse<T>>;
 
@@ -192,30 +191,6 @@ export class ManualsCreateService {
 
   getGroupsInManual(manualId: number): Answer<readonly Recipient[]> {
     return this.http.get(path`/manuals/${manualId}/groups`);
-  }
-
-  getStoresByGroup(
-    companyId: number,
-    groupId: number,
-  ): Promise<{
-    readonly ByGroup: readonly CompanyStore[];
-    readonly StoreXGroups: readonly StoreGroupLink[];
-  }> {
-    return this.http.post('/groups/get_stores_by_group', { groupId, companyId });
-  }
-
-  getStoresByGroups(
-    companyId: number,
-    groupIds: readonly number[],
-  ): Promise<{
-    readonly groups: readonly { readonly id: number; readonly ByGroup: readonly CompanyStore[] }[];
-    readonly storeXGroups: readonly StoreGroupLink[];
-  }> {
-    return this.http.post('/groups/get_stores_by_groups_new', { groupIds, companyId });
-  }
-
-  getGroups(companyId: number): Answer<readonly StoreGroup[]> {
-    return this.http.post('/groups/list', { companyId });
   }
 
   addDynamicSpace(manualId: number, name: string, spaces: readonly number[]): Answer<DynamicSpace> {

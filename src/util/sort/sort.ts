@@ -8,3 +8,12 @@ export function readSort(sort: string): { readonly column: string; readonly orde
 export function writeSort(column: string, order: SortOrder): string {
   return order === 'desc' ? `-${column}` : column;
 }
+
+/** Compares records by a member as it is: texts by their character codes, so capitals first and accents last. */
+export function compareItemsString<Name extends string>(propertyName: Name, order: SortOrder = 'asc') {
+  type Item = Readonly<Record<Name, string | number | null>>;
+  return (first: Item, second: Item): number => {
+    const [a, b] = [first[propertyName] ?? 0, second[propertyName] ?? 0];
+    return (Number(a > b) - Number(a < b)) * (order === 'asc' ? 1 : -1);
+  };
+}

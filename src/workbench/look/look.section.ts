@@ -5,6 +5,7 @@ import { ConversationSample } from './conversation.sample';
 import { ColoursSample } from './colours.sample';
 import { DialogsSample } from './dialogs.sample';
 import { ListStatesSample } from './list-states.sample';
+import { RecipientsSample } from './recipients.sample';
 import { TableSample } from './table.sample';
 import { WizardSample } from './wizard.sample';
 import { ControlsSample } from './controls.sample';
@@ -26,6 +27,7 @@ const SAMPLES: readonly (readonly [heading: string, sample: Type<unknown>])[] = 
   ['Table', TableSample],
   ['List states', ListStatesSample],
   ['Wizard', WizardSample],
+  ['Recipients', RecipientsSample],
 
   // Figures, photos and people
   ['Figures', FiguresSample],

@@ -1,0 +1,160 @@
+import { computed, signal } from '@angular/core';
+import type { CompanyStore, StoreGroup } from '@/interfaces/stores/store-group';
+import { Action } from '@/util/failure/action';
+import { LatestLoad } from '@/util/latest-load/latest-load';
+import type { RecipientOptions } from './recipient-options';
+import { RecipientReader, type Selection } from './recipient-reader';
+import { StoreFilter } from './store-filter';
+import { type ListedStore, type Sections, storesIn, withGroup, withoutGroup } from './store-sections';
+
+export interface OfferedGroup extends StoreGroup {
+  /** It is chosen. */
+  readonly checked: boolean;
+  /** Its marked stores, in whichever section they stand. */
+  readonly total_stores_checked: number;
+}
+
+export interface MarkedStore extends CompanyStore {
+  readonly groupIds: readonly number[];
+  readonly checked: true;
+}
+
+/**
+ * Which stores receive something: groups are chosen, and their stores unmarked one by one. Created while its page is,
+ * and shown by `pm-recipients`. It saves nothing; the page sends the outcome, but never before `isLoaded`.
+ */
+export class RecipientChoice {
+  private readonly reader: RecipientReader;
+  private readonly choosing = new Action({ coversScreen: true });
+  private readonly typed = signal('');
+  private readonly switchPosition = signal(true);
+
+  readonly selection: LatestLoad<Selection>;
+  readonly filter: StoreFilter;
+  /** What stands in the search box, which keeps its text when a change of groups shows all stores again. */
+  readonly searchText = this.typed.asReadonly();
+  /** The position of the switch that inverts the marks. */
+  readonly customSelectionValue = this.switchPosition.asReadonly();
+
+  /** Until then the empty choice is not the user's, and saving it would erase the recipients. */
+  readonly isLoaded = computed(() => this.selection.value() !== undefined);
+  readonly groupStoresListUnfiltered = computed(() => this.selection.value()?.sections ?? []);
+  /** The sections of which the filter leaves stores, with only those. Their counts stay those of the whole. */
+  readonly groupStoresList = computed(() => this.filtered(this.groupStoresListUnfiltered()));
+
+  /** Section by section. */
+  readonly markedStores = computed(() =>
+    storesIn(this.groupStoresListUnfiltered())
+      .filter((store) => store.checked())
+      .map((store): MarkedStore => ({ ...store, checked: true })),
+  );
+  readonly countCheckedStores = computed(() => this.markedStores().length);
+
+  /** All groups of the company, in the server's order. */
+  readonly groupsList = computed((): readonly OfferedGroup[] => {
+    const counts = this.sunSelectedStoresByGroup();
+    return (this.selection.value()?.groups ?? []).map((group) => ({
+      ...group,
+      checked: this.isChosen(group.id),
+      total_stores_checked: counts.get(group.id) ?? 0,
+    }));
+  });
+  readonly chosenGroups = computed(() => this.groupsList().filter(({ checked }) => checked));
+  readonly showGroupsAlert = computed(() =>
+    this.chosenGroups().some((group) => group.total_stores_checked < group.total_stores),
+  );
+  /** Each group for picking by hand turns the switch's visibility over, so two of them hide it. */
+  readonly showCustomSelection = computed(
+    () => this.chosenGroups().filter((group) => group.custom_selection === 1).length % 2 === 1,
+  );
+
+  /** The outcome as ids. The saved stores of a group that could not be read stay in it. */
+  readonly ids = computed(() => {
+    const listed = new Set(storesIn(this.groupStoresListUnfiltered()).map(({ id }) => id));
+    const kept = this.unread().flatMap(({ savedStoreIds }) => savedStoreIds.filter((id) => !listed.has(id)));
+    return {
+      groups: this.chosenGroups().map(({ id }) => id),
+      stores: [...this.markedStores().map(({ id }) => id), ...new Set(kept)],
+    };
+  });
+
+  private readonly unread = computed(() => this.selection.value()?.unread ?? []);
+
+  constructor(private readonly options: RecipientOptions = {}) {
+    this.reader = new RecipientReader(options);
+    this.selection = new LatestLoad(() => this.reader.readSelection(), { onFailure: options.onLoadFailure });
+    this.filter = new StoreFilter(options.shortestSearch);
+  }
+
+  /** Loads the groups and the saved recipients, unless they are there or on their way. Never rejects. */
+  async getGroups(): Promise<void> {
+    if (!this.selection.isLoading() && !this.groupsList().length) await this.selection.restart();
+  }
+
+  /** Chooses a group, or drops a chosen one. Either way all stores show again. */
+  async toogleStoresByGroup(groupId: number): Promise<void> {
+    const group = this.selection.value()?.groups.find(({ id }) => id === groupId);
+    if (!group) return;
+    this.filter.clearFilters();
+    if (this.isChosen(groupId)) this.drop(groupId);
+    else await this.choosing.run(() => this.choose(group), this.options.tellGroupFailure);
+  }
+
+  storeCheckChanged(store: ListedStore, checked: boolean): void {
+    store.checked.set(checked);
+  }
+
+  /** Turns the switch over and inverts the marks of the stores that are shown. */
+  customSelectionStores(): void {
+    this.switchPosition.update((isOn) => !isOn);
+    for (const store of storesIn(this.groupStoresList())) store.checked.update((checked) => !checked);
+  }
+
+  searchStore(text: string): void {
+    this.typed.set(text);
+    this.filter.storeSearchKey.set(text);
+  }
+
+  private isChosen(groupId: number): boolean {
+    return [...this.groupStoresListUnfiltered(), ...this.unread()].some(({ id }) => id === groupId);
+  }
+
+  private async choose(group: StoreGroup): Promise<void> {
+    try {
+      const stores = await this.reader.readStores(group.id);
+      this.selection.update((held) => ({ ...held, sections: withGroup(held.sections, group, stores) }));
+    } catch (error) {
+      if (this.options.keepsFailedGroup) {
+        const failed = { id: group.id, savedStoreIds: [] };
+        this.selection.update((held) => ({ ...held, unread: [...held.unread, failed] }));
+      }
+      throw error;
+    }
+  }
+
+  private drop(groupId: number): void {
+    this.selection.update(({ groups, sections, unread }) => ({
+      groups,
+      sections: withoutGroup(sections, groupId),
+      unread: unread.filter(({ id }) => id !== groupId),
+    }));
+  }
+
+  /** The number of marked stores by the id of their group. */
+  private sunSelectedStoresByGroup(): ReadonlyMap<number, number> {
+    const counts = new Map<number, number>();
+    for (const { groupIds } of this.markedStores()) {
+      for (const id of groupIds) counts.set(id, (counts.get(id) ?? 0) + 1);
+    }
+    return counts;
+  }
+
+  private filtered(sections: Sections): Sections {
+    const admits = (store: ListedStore) =>
+      this.filter.admits(store, this.options.searchesCodes ? [store.nm_store, store.code] : [store.nm_store]);
+    return sections
+      .filter(({ id }) => id === (this.filter.selectedGroup() ?? id))
+      .map((section) => ({ ...section, stores: section.stores.filter(admits) }))
+      .filter(({ stores }) => stores.length);
+  }
+}

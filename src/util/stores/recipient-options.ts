@@ -1,0 +1,28 @@
+/** The recipients that the server keeps of what is being edited. */
+export interface SavedRecipients {
+  readonly groups: readonly { readonly id: number }[];
+  /** Without `groupIds` a store is taken to be in any group whose stores cannot be read. */
+  readonly stores: readonly { readonly id: number; readonly groupIds?: readonly number[] }[];
+}
+
+/** In what the wizards' choices of recipients differ. */
+export interface RecipientOptions {
+  /** Asked at the start of each load; nothing for what has no recipients yet. */
+  readonly saved?: () => Promise<SavedRecipients> | SavedRecipients | null;
+  /**
+   * How the stores of the saved groups are read. "together" (the default) and "together-as-list" are one request in
+   * its two forms, and a shared store goes to the first group in the company's order. "one-by-one" chooses each group
+   * as a user would, behind the loading notice, and goes on when one fails.
+   */
+  readonly readsSaved?: 'together' | 'together-as-list' | 'one-by-one';
+  /** Tells that a group's stores could not be read, in place of the general notice. */
+  readonly tellGroupFailure?: () => void;
+  /** Such a group is chosen all the same, without a section. */
+  readonly keepsFailedGroup?: boolean;
+  /** The page's own answer to a failed load, a 401 included. Without it nothing is told. */
+  readonly onLoadFailure?: (error: unknown) => unknown;
+  /** A shorter text searches nothing. */
+  readonly shortestSearch?: number;
+  /** The search looks at a store's code as well as its name. */
+  readonly searchesCodes?: boolean;
+}

@@ -1,0 +1,84 @@
+import { computed, type Signal, signal, type WritableSignal } from '@angular/core';
+import type { CompanyStore, GroupStores, StoreGroup } from '@/interfaces/stores/store-group';
+import { compareItemsString } from '@/util/sort/sort';
+
+// Where a store stands when several chosen groups hold it. It stands in one section only; sections and their stores
+// are sorted by name.
+
+export interface ListedStore extends CompanyStore {
+  /** Every group that holds it, chosen or not. */
+  readonly groupIds: readonly number[];
+  /** It is a recipient. */
+  readonly checked: WritableSignal<boolean>;
+}
+
+/** A chosen group with the stores that stand under it, which may be none. */
+export interface StoreSection extends StoreGroup {
+  readonly stores: readonly ListedStore[];
+  readonly totalStoresChecked: Signal<number>;
+}
+
+export type Sections = readonly StoreSection[];
+
+/** A group's stores as they come into the list: all marked. */
+export function listedStores({ ByGroup, StoreXGroups }: GroupStores): ListedStore[] {
+  const groupIds = new Map(ByGroup.map(({ id }): [number, number[]] => [id, []]));
+  for (const link of StoreXGroups) groupIds.get(link.store_id)?.push(link.group_id);
+  return ByGroup.map((store) => ({
+    ...store,
+    groupIds: groupIds.get(store.id) ?? [],
+    checked: signal(true),
+  }));
+}
+
+/**
+ * Adds a group. A store that is listed already stays where it is, unless its section `givesUp` stores: then it
+ * moves, with its mark.
+ */
+export function withGroup(
+  sections: Sections,
+  group: StoreGroup,
+  stores: readonly ListedStore[],
+  givesUp: (group: StoreGroup) => boolean = isCatchAll,
+): Sections {
+  const ids = new Set(stores.map(({ id }) => id));
+  const listed = new Set(storesIn(sections).map(({ id }) => id));
+  const moving = storesIn(sections.filter(givesUp)).filter(({ id }) => ids.has(id));
+  const others = sections.map((other) =>
+    givesUp(other)
+      ? section(
+          other,
+          other.stores.filter(({ id }) => !ids.has(id)),
+        )
+      : other,
+  );
+  const added = section(group, [...moving, ...stores.filter(({ id }) => !listed.has(id))]);
+  return [...others, added].sort(compareItemsString('groupName'));
+}
+
+/** Takes a group out. Each of its stores moves, with its mark, to the first section whose group holds it, or leaves. */
+export function withoutGroup(sections: Sections, groupId: number): Sections {
+  const others = sections.filter(({ id }) => id !== groupId);
+  const orphans = sections.find(({ id }) => id === groupId)?.stores ?? [];
+  const heirOf = (store: ListedStore) => others.find(({ id }) => store.groupIds.includes(id));
+  return others.map((other) =>
+    section(other, [...other.stores, ...orphans.filter((store) => heirOf(store) === other)]),
+  );
+}
+
+export function storesIn(sections: Sections): ListedStore[] {
+  return sections.flatMap(({ stores }) => stores);
+}
+
+/** The group of all stores and those for picking by hand say little about a store, so any other group goes first. */
+function isCatchAll({ all_stores, custom_selection }: StoreGroup): boolean {
+  return all_stores === 1 || custom_selection === 1;
+}
+
+function section(group: StoreGroup, stores: ListedStore[]): StoreSection {
+  return {
+    ...group,
+    stores: stores.sort(compareItemsString('nm_store')),
+    totalStoresChecked: computed(() => stores.filter((store) => store.checked()).length),
+  };
+}
