@@ -15,12 +15,14 @@ interface ActionOptions {
  */
 export class Action {
   private readonly failure = inject(FailureService);
-  private readonly notice = inject(NoticeService);
+  private readonly cover?: NoticeService;
   private readonly isRunning = signal(false);
 
   readonly running = this.isRunning.asReadonly();
 
-  constructor(private readonly options: ActionOptions = {}) {}
+  constructor(private readonly options: ActionOptions = {}) {
+    if (options.coversScreen) this.cover = inject(NoticeService);
+  }
 
   /**
    * True when the work is done. False when it failed, which is reported (`tell` is the page's own notice),
@@ -28,10 +30,10 @@ export class Action {
    */
   async run(work: () => unknown, tell?: (error: unknown) => void): Promise<boolean> {
     if (this.running()) return false;
-    const { coversScreen, onFailure } = this.options;
+    const { onFailure } = this.options;
     this.isRunning.set(true);
     try {
-      await (coversScreen ? this.notice.whileLoading(async () => work()) : work());
+      await (this.cover ? this.cover.whileLoading(async () => work()) : work());
       return true;
     } catch (error) {
       if (onFailure) onFailure(error);
