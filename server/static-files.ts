@@ -3,11 +3,11 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { TYPES } from './file-types.ts';
 import { decodeOrRefuse } from './refusal.ts';
-import type { Uploads } from './uploads.ts';
+import { ON_DEMAND, SAMPLE_FILES, type Uploads } from './uploads.ts';
 
 /** What is served, by the beginning of the address. The last one takes whatever is left. */
 const FOLDERS = [
-  { prefix: '/files/', folder: join(import.meta.dirname, 'files'), startPage: false },
+  { prefix: '/files/', folder: SAMPLE_FILES, startPage: false },
   { prefix: '/workbench/', folder: join(import.meta.dirname, '../dist/workbench/browser'), startPage: true },
   { prefix: '/', folder: join(import.meta.dirname, '../dist/pelomar/browser'), startPage: true },
 ];
@@ -28,7 +28,7 @@ export async function serveFile(
   if (request.method === 'OPTIONS') return void response.writeHead(204, CROSS_ORIGIN).end();
   const { prefix, folder, startPage } = FOLDERS.find((entry) => pathname.startsWith(entry.prefix))!;
   const path = normalize(decodeOrRefuse(pathname.slice(prefix.length - 1)));
-  const uploaded = prefix === '/files/' ? uploads.find(path.slice(1)) : undefined;
+  const uploaded = prefix === '/files/' ? await uploads.find(path.slice(1)) : undefined;
   const found = uploaded ?? (await stat(join(folder, path)).catch(() => null))?.isFile();
   if (!found && (!startPage || extname(path))) return void response.writeHead(404).end();
 
@@ -51,5 +51,7 @@ export async function serveFile(
 
 function cacheControl(path: string): string {
   if (/-[\w-]{8}\.(js|css|woff2)$/.test(path)) return 'public, max-age=31536000, immutable';
-  return ['.html', '.json'].includes(extname(path)) ? 'no-cache' : 'public, max-age=600';
+  const changes =
+    ['.html', '.json'].includes(extname(path)) || path.startsWith(join(SAMPLE_FILES, ON_DEMAND));
+  return changes ? 'no-cache' : 'public, max-age=600';
 }

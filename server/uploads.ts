@@ -1,4 +1,6 @@
 import { randomUUID } from 'node:crypto';
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import type { Supply } from './company/supply.ts';
 import { UPLOAD_TYPES } from './file-types.ts';
 import { pictureSize, type Size } from './picture-size.ts';
@@ -18,6 +20,12 @@ export interface Picture extends Size {
 export const MEGABYTE = 1024 * 1024;
 const LARGEST_PICTURE = 10 * MEGABYTE;
 
+/** Where the sample company's files lie. */
+export const SAMPLE_FILES = join(import.meta.dirname, 'files');
+
+/** The folder of the files that may differ each time they are fetched. */
+export const ON_DEMAND = 'on-demand';
+
 const ENDINGS = new Map([
   ...Object.entries(UPLOAD_TYPES).map(([ending, type]) => [type, ending] as const),
   // As some browsers name them.
@@ -30,6 +38,7 @@ const ENDINGS = new Map([
 /** Files that users sent or the server wrote, by their path below "/files/". They live as long as the server. */
 export class Uploads {
   private readonly files = new Map<string, Buffer>();
+  private readonly writers = new Map<string, () => Promise<Buffer>>();
   private readonly file: Supply['file'];
 
   constructor(file: Supply['file']) {
@@ -57,8 +66,21 @@ export class Uploads {
     return { url: this.file(path), path, bytes: content.length };
   }
 
-  find(path: string): Buffer | undefined {
-    return this.files.get(path);
+  /** The address of a file that is written whenever somebody fetches it. */
+  offer(write: () => Promise<Buffer>, ending: string): string {
+    const path = `${ON_DEMAND}/${randomUUID()}${ending}`;
+    this.writers.set(path, write);
+    return this.file(path);
+  }
+
+  async find(path: string): Promise<Buffer | undefined> {
+    return this.files.get(path) ?? this.writers.get(path)?.();
+  }
+
+  /** What stands behind an address that the server has given out, a sample's too. */
+  async read(url: string): Promise<Buffer> {
+    const path = url.slice(this.file('').length);
+    return (await this.find(path)) ?? readFile(join(SAMPLE_FILES, path));
   }
 }
 

@@ -16,6 +16,11 @@ export function findManual({ network }: Caller, id: Id): Manual {
   return manualsOf(network).find(id);
 }
 
+/** One that has gone out, and for a store user to their store. */
+export function findPublishedManual({ network, store }: Caller, id: Id): Manual {
+  return findById(manualsOf(network).publishedFor(store), id, 'Manual não encontrado');
+}
+
 /** A space of the catalogue as a manual holds it. */
 export function findManualSpace(
   caller: Caller,

@@ -3,6 +3,7 @@ import type { Manual as ManualRecord, StoreCounters } from '../../../src/interfa
 import type { SpaceStatusCode } from '../../../src/interfaces/manuals/status-codes.ts';
 import type { StoredUser } from '../../company/account/users.ts';
 import { unreadInSpaces } from '../../company/evaluation/comments.ts';
+import { guideAddress } from '../../company/manuals/documents/guide.ts';
 import type { Execution, StoreStatus } from '../../company/manuals/execution.ts';
 import type { Manual } from '../../company/manuals/manual.ts';
 import type { DynamicExecution } from '../../company/manuals/outline.ts';
@@ -24,7 +25,7 @@ export const COUNTED_STATUSES: Readonly<Record<keyof StoreCounters, readonly Sto
 };
 
 /** A manual as the application receives it: a store user with their own store's progress, others with all stores'. */
-export function manualRecord(manual: Manual, { store, user, network }: Caller): ManualRecord {
+export function manualRecord(manual: Manual, { store, user }: Caller): ManualRecord {
   const { settings } = manual;
   const next = manual.stage === 'scheduled' ? manual : manual.nextEdition;
   return {
@@ -34,7 +35,7 @@ export function manualRecord(manual: Manual, { store, user, network }: Caller): 
     dtEnd: settings.end,
     dtStoreEnd: settings.storeEnd,
     manualCover: settings.cover ? [{ url: settings.cover }] : [],
-    manualPDF: { url: network.world.file('documents/manual.pdf') },
+    manualPDF: { url: guideAddress(manual) },
     orientation: settings.orientation,
     attachs: manual.attachments.map(({ id, name, url, bytes }) => ({
       id,

@@ -1,5 +1,5 @@
-import { TitleCasePipe } from '@angular/common';
-import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
+import { NgComponentOutlet, TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input, linkedSignal, output, type Type } from '@angular/core';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -9,13 +9,16 @@ import { PlatformService } from '@/util/platform/platform.service';
 /** A strip of tabs, each with the number of what it holds. */
 @Component({
   selector: 'custom-tabs',
-  imports: [IonSegment, IonSegmentButton, TitleCasePipe, TranslatePipe],
+  imports: [IonSegment, IonSegmentButton, NgComponentOutlet, TitleCasePipe, TranslatePipe],
   template: `
     <ion-segment mode="md" scrollable [value]="selected()" (ionChange)="select($event.detail.value)">
       @for (tab of tabs(); track tab.value) {
         <ion-segment-button [value]="tab.value">
           <span>
             {{ tab.title | translate | titlecase }}
+            @if (icons()?.[tab.value]; as icon) {
+              <span class="icon"><ng-container *ngComponentOutlet="icon" /></span>
+            }
             @if (tab.quantity) {
               <strong>{{ tab.quantity }}</strong>
             }
@@ -31,6 +34,8 @@ export class CustomTabComponent<Value extends string = string> {
   readonly tabs = input<readonly CustomTab<Value>[]>([]);
   /** The value of the selected tab, at first the first one. */
   readonly tabSelect = input<Value>();
+  /** By the value of the tab after whose title each stands. */
+  readonly icons = input<Partial<Record<Value, Type<unknown>>>>();
   readonly isWeb = input(inject(PlatformService).isWeb);
   readonly onChange = output<Value>();
 

@@ -1,4 +1,4 @@
-import type { GalleryMedia, GalleryMediaDetail } from '../manuals/gallery-media';
+import type { GalleryMedia } from './gallery-media';
 
 /** A manual as the five-star gallery heads its page with it. */
 export interface GalleryManual {
@@ -39,5 +39,5 @@ export interface GalleryDetailsData {
     readonly manualId: number | null;
     readonly spaceId: number | null;
   };
-  readonly evidences: readonly GalleryMediaDetail[];
+  readonly evidences: readonly GalleryMedia[];
 }

@@ -2,13 +2,9 @@ import { inject, Injectable } from '@angular/core';
 import { AS_MOBILE } from '@/http-service/device';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
-import type {
-  GalleryMedia,
-  GalleryMediaDetail,
-  GalleryReaction,
-  GallerySpaceRow,
-  ServerGalleryRow,
-} from '@/interfaces/manuals/gallery-media';
+import type { GalleryMedia, GallerySpaceRow } from '@/interfaces/gallery/gallery-media';
+import type { GalleryReaction, ServerGalleryRow } from '@/interfaces/gallery/server-media';
+import type { DailyProgressReportRequest } from '@/interfaces/manuals/daily-progress-report';
 import type { Manual, ManualList } from '@/interfaces/manuals/manual';
 import type {
   ManualGroupCounters,
@@ -52,7 +48,7 @@ export class ManualsService {
   }
 
   /** Has the daily progress report written. */
-  getReport(filters: object): Promise<ApiResponse<{ readonly url: string }>> {
+  getReport(filters: DailyProgressReportRequest): Promise<ApiResponse<{ readonly url: string }>> {
     return this.http.post('/manuals/generate_report', filters);
   }
 
@@ -199,7 +195,7 @@ export class ManualsService {
   async getMedias(
     { manualId, spaceId, search, size, page }: MediaRequest,
     userId: number,
-  ): Promise<ApiResponse<readonly GalleryMediaDetail[]>> {
+  ): Promise<ApiResponse<readonly GalleryMedia[]>> {
     const query = { search: search || null, size: size || null, page: page || null };
     const answer = await this.http.get<GalleryAnswer>(
       path`/views/spaces/medias/${manualId}/${spaceId}`,

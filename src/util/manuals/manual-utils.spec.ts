@@ -1,5 +1,5 @@
 import { ServerError } from '@/http-service/server-error';
-import type { ServerGalleryRow, ServerMedia } from '@/interfaces/manuals/gallery-media';
+import type { ServerGalleryRow, ServerMedia } from '@/interfaces/gallery/server-media';
 import type { Manual } from '@/interfaces/manuals/manual';
 import { dayjs } from '@/util/dates/dates';
 import { ManualUtils } from './manual-utils';
@@ -64,14 +64,8 @@ describe('ManualUtils', () => {
 
     const top = ManualUtils.mapGalleryTop10(answer, 5);
     expect(top).toHaveLength(10);
-    expect(top[4]).toMatchObject({
-      id: 5,
-      myStore: true,
-      liked: true,
-      viewsCount: 12,
-      likesCount: 0,
-      spaceId: 3,
-    });
+    expect(top[4]).toMatchObject({ id: 5, myStore: true, spaceId: 3 });
+    expect([top[4].liked(), top[4].viewsCount(), top[4].likesCount()]).toEqual([true, 12, 0]);
     const ranked = ManualUtils.mapInfosToDetailsPage(
       { index: 4, top10: true, photo: top[4] },
       top,
@@ -79,7 +73,8 @@ describe('ManualUtils', () => {
       texts,
     );
     expect(ranked.dataRequestMedia).toEqual({ totalData: 10, manualId: null, spaceId: null });
-    expect(ranked.evidences[9].ranking).toBe(10);
+    expect(ranked.evidences[9].ranking()).toBe(10);
+    expect(ranked.evidences[9]).toBe(top[9]);
 
     const [first] = ManualUtils.mapGallery(answer, 5);
     const space = ManualUtils.mapInfosToDetailsPage(
@@ -92,7 +87,7 @@ describe('ManualUtils', () => {
       pageTitle: 'Space 1',
       dataRequestMedia: { totalData: 30, manualId: 9, spaceId: 51 },
     });
-    expect(space.evidences[1].ranking).toBeNull();
+    expect(space.evidences[1].ranking()).toBeNull();
   });
 
   it.each([

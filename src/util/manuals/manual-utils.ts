@@ -1,18 +1,13 @@
 import type { TranslateService } from '@ngx-translate/core';
 import { statusOf } from '@/http-service/server-error';
+import { GalleryMedia, type GallerySection, type GallerySpaceRow } from '@/interfaces/gallery/gallery-media';
 import type {
   GalleryDetailsData,
   GalleryManual,
   GalleryPageData,
   GalleryTap,
 } from '@/interfaces/gallery/gallery-pages';
-import type {
-  GalleryMedia,
-  GalleryMediaDetail,
-  GallerySpaceRow,
-  ServerGalleryRow,
-  ServerMedia,
-} from '@/interfaces/manuals/gallery-media';
+import type { ServerGalleryRow, ServerMedia } from '@/interfaces/gallery/server-media';
 import type { Manual } from '@/interfaces/manuals/manual';
 import { dayjs } from '@/util/dates/dates';
 
@@ -22,17 +17,12 @@ interface GalleryAnswer {
   readonly data: readonly ServerGalleryRow[];
 }
 
-/** One space's photos, or the top ten. */
-type GallerySection = GallerySpaceRow | readonly GalleryMedia[];
-
 /** What fetches the five-star report, hands it to the user and tells of a failure. */
 interface ReportServices {
   readonly manuals: { getReportFiveStarts(manualId: number): Promise<{ path: string; fileName: string }> };
   readonly files: { open(path: string, name: string): Promise<unknown> };
   readonly notice: { showError(): void };
 }
-
-const DEFAULT_AVATAR = 'assets/imgs/avatar-default.svg';
 
 /** What all screens of manuals derive from the server's records. The records themselves stay as they are. */
 export const ManualUtils = {
@@ -79,23 +69,8 @@ export const ManualUtils = {
       .toUpperCase();
   },
 
-  mapMedia(
-    { image, views, like, orientation, ...media }: ServerMedia,
-    row: ServerGalleryRow,
-    userId: number,
-  ): GalleryMedia {
-    return {
-      ...media,
-      url: image,
-      myStore: media.user.id === userId,
-      liked: media.myStoreLike > 0,
-      visualized: media.myStoreView,
-      viewsCount: Number(views) || 0,
-      likesCount: Number(like) || 0,
-      imageOrientation: orientation,
-      spaceId: row.id,
-      spaceName: row.space,
-    };
+  mapMedia(media: ServerMedia, row: ServerGalleryRow, userId: number): GalleryMedia {
+    return new GalleryMedia(media, row, userId);
   },
 
   mapGallery({ data }: GalleryAnswer, userId: number): GallerySpaceRow[] {
@@ -109,20 +84,14 @@ export const ManualUtils = {
     return allMedias(answer, userId).slice(0, 10);
   },
 
-  mapMediaGallery(answer: GalleryAnswer, userId: number): GalleryMediaDetail[] {
+  mapMediaGallery(answer: GalleryAnswer, userId: number): GalleryMedia[] {
     return allMedias(answer, userId).map((media) => ManualUtils.mapFiveStarDetailData(media, 0, false));
   },
 
-  mapFiveStarDetailData(media: GalleryMedia, index: number, top10: boolean): GalleryMediaDetail {
-    return {
-      ...media,
-      avatar: media.user.photo?.url ?? DEFAULT_AVATAR,
-      shopName: media.address,
-      shopId: media.storeId,
-      images: media.url,
-      userName: media.user.userName,
-      ranking: top10 ? index + 1 : null,
-    };
+  /** The same photo, so that what a viewer changes in it shows in the list that it came from. */
+  mapFiveStarDetailData(media: GalleryMedia, index: number, top10: boolean): GalleryMedia {
+    media.ranking.set(top10 ? index + 1 : null);
+    return media;
   },
 
   mapInfosToDetailsPage(

@@ -28,43 +28,15 @@ export interface ServerMedia {
 }
 
 /** One space's section of the five-star gallery. */
-export interface GallerySpaceRow<Media = GalleryMedia> {
+export interface ServerGalleryRow {
   readonly id: number;
   readonly spaceId: number;
   /** The space's name. */
   readonly space: string;
   /** Its photos on all pages. */
   readonly totalBySpace: number;
-  readonly medias: readonly Media[];
-}
-
-/** The server leaves `medias` out of a row without photos. */
-export type ServerGalleryRow = Omit<GallerySpaceRow, 'medias'> & Partial<GallerySpaceRow<ServerMedia>>;
-
-/** A five-star photo as the lists hold it. */
-export interface GalleryMedia extends Omit<ServerMedia, 'image' | 'views' | 'like' | 'orientation'> {
-  readonly url: string;
-  /** It is the signed-in user's own. */
-  readonly myStore: boolean;
-  readonly liked: boolean;
-  readonly visualized: boolean;
-  readonly viewsCount: number;
-  readonly likesCount: number;
-  readonly imageOrientation: string;
-  readonly spaceId: number;
-  readonly spaceName: string;
-}
-
-/** A five-star photo as it is shown on its own. */
-export interface GalleryMediaDetail extends GalleryMedia {
-  readonly avatar: string;
-  readonly shopName: string;
-  readonly shopId: number;
-  /** The photo's address. */
-  readonly images: string;
-  readonly userName: string;
-  /** Its place in the top ten, from 1. */
-  readonly ranking: number | null;
+  /** The server leaves them out of a row without photos. */
+  readonly medias?: readonly ServerMedia[];
 }
 
 /** Somebody has seen or liked a photo. */

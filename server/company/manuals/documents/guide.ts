@@ -1,0 +1,46 @@
+import { type Pdf, plainText } from '../../../pdf.ts';
+import type { Manual } from '../manual.ts';
+import type { ManualSpace } from '../outline.ts';
+import { beginManualPdf, printedTime } from './manual-pdf.ts';
+
+const PHOTO = { columns: 1, height: 280 };
+const DETAILS = { columns: 3, height: 120 };
+
+const addresses = new WeakMap<Manual, string>();
+
+/** Where a manual's assembly guide is. It is written when it is fetched, and so shows the manual as it stands then. */
+export function guideAddress(manual: Manual): string {
+  if (!addresses.has(manual))
+    addresses.set(
+      manual,
+      manual.network.world.uploads.offer(() => writeGuide(manual), '.pdf'),
+    );
+  return addresses.get(manual)!;
+}
+
+async function writeGuide(manual: Manual): Promise<Buffer> {
+  const { cover, orientation, storeEnd } = manual.settings;
+  const pdf = await beginManualPdf('Guia de montagem', manual);
+  if (cover) await pdf.photos([{ url: cover }], PHOTO);
+  pdf.subheading(`Prazo das lojas: ${printedTime(storeEnd)}`);
+  pdf.text(plainText(orientation));
+  for (const space of manual.outline.spaces) await writeSpace(pdf, manual, space);
+  return pdf.end();
+}
+
+async function writeSpace(pdf: Pdf, { outline }: Manual, space: ManualSpace): Promise<void> {
+  const { groups, tasks } = space;
+  const dynamic = outline.dynamicOf(space);
+  pdf.heading(space.space.name, PHOTO.height + 70);
+  if (dynamic) pdf.note(`Uma das opções de “${dynamic.name}”: cada loja monta só a que escolher.`);
+  if (groups.length) pdf.note(`Só para: ${groups.map(({ name }) => name).join(', ')}`);
+  for (const [place, { picture, orientation, details }] of tasks.entries()) {
+    pdf.subheading(`Tarefa ${place + 1} de ${tasks.length}`, PHOTO.height + 40);
+    pdf.text(plainText(orientation));
+    await pdf.photos([picture], PHOTO);
+    await pdf.photos(
+      details.map(({ picture, caption }) => ({ url: picture.url, caption: plainText(caption) })),
+      DETAILS,
+    );
+  }
+}

@@ -1,0 +1,27 @@
+import { inject, Injectable } from '@angular/core';
+import type { GalleryMedia } from '@/interfaces/gallery/gallery-media';
+import { ManualsService } from '@/providers/manuals/manuals.service';
+
+/**
+ * The user's likes and views of five-star photos. The photo changes at once and stays so whatever the server says;
+ * each call ends with the request, and never rejects.
+ */
+@Injectable({ providedIn: 'root' })
+export class GalleryLikesService {
+  private readonly manuals = inject(ManualsService);
+
+  /** Likes the photo, or takes the like back. */
+  likeExecution(photo: GalleryMedia): Promise<void> {
+    photo.toggleLike();
+    return this.send(photo);
+  }
+
+  /** Sends nothing for a photo that the user has seen before. */
+  async registerView(photo: GalleryMedia): Promise<void> {
+    if (photo.countView()) await this.send(photo);
+  }
+
+  private async send(photo: GalleryMedia): Promise<void> {
+    await this.manuals.registerLike(photo.id, photo.liked()).catch(() => undefined);
+  }
+}
