@@ -1,10 +1,11 @@
 import { chromium, type Page } from '@playwright/test';
-import { App, PHONE } from '../e2e/support/test.ts';
+import { App, DESKTOP, PHONE } from '../e2e/support/test.ts';
 import { startServer } from '../server/server.ts';
 import { ensureBrowser, findBrowser } from './browser.ts';
 import { firstPageSize } from './first-page.ts';
 import { measureDrawingExport, measureDrawingMemory } from './measures/drawing.ts';
 import { usedMemory } from './measures/memory.ts';
+import { measureGroupChoice } from './measures/recipients.ts';
 import { measureTaskPhotos } from './measures/task-photos.ts';
 import { builds, together } from './steps.ts';
 
@@ -51,6 +52,7 @@ console.log(`Memory: ${before.toFixed(0)} kB, after 100 times a page and a dialo
 await measureDrawingExport(new App(await browser.newPage(), server));
 await measureDrawingMemory(new App(await interpreting.newPage({ reducedMotion: 'reduce' }), server));
 await measureTaskPhotos(new App(await browser.newPage(PHONE), server));
+await measureGroupChoice(new App(await browser.newPage({ viewport: DESKTOP.viewport }), server));
 
 await Promise.all([browser.close(), interpreting.close()]);
 await server.close();

@@ -7,7 +7,10 @@ const mayOpenWizard: AccessRule = (rights, params) =>
 
 export const MANUALS = {
   AdvancedFiltersPage: { load: unbuilt },
-  ManualsCreatePage: { load: unbuilt, access: mayOpenWizard },
+  ManualsCreatePage: {
+    load: () => import('@/pages/manuals/create/manuals-create.page'),
+    access: mayOpenWizard,
+  },
   ManualsDetailsActivePage: { load: unbuilt },
   ManualsListingActivePage: { load: unbuilt },
   ManualsListingPage: { load: unbuilt },

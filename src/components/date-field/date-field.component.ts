@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { booleanAttribute, Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 
 /**
@@ -9,7 +9,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
   selector: 'button[pm-date-field]',
   imports: [IonIcon],
   template: `
-    <span class="name"><ng-content /></span>
+    <span class="name" [class.pm-unseen]="hidesName()"><ng-content /></span>
     <span class="pm-box">
       <ion-icon aria-hidden="true" [name]="shows() === 'time' ? 'time-outline' : 'calendar-clear-outline'" />
       <span class="pm-ellipsis" [class.empty]="!text()">{{ text() || placeholder() }}</span>
@@ -23,4 +23,6 @@ export class DateFieldComponent {
   readonly text = input<string | null>();
   readonly placeholder = input('');
   readonly shows = input<'day' | 'time'>('day');
+  /** The name stands above it already. */
+  readonly hidesName = input(false, { transform: booleanAttribute });
 }

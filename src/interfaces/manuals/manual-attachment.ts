@@ -14,9 +14,9 @@ export interface NewManualAttachment {
   readonly manualId: number | '';
   /** A data URL. */
   readonly resource: string;
-  /** From a file field its MIME type, from Android's chooser the ending of its name. */
+  /** Its MIME type or, where the device does not know that, the ending of its name. */
   readonly resourceExtension: string;
   readonly resourceName: string;
-  /** Bytes; 0 from Android's chooser. */
+  /** Bytes. */
   readonly resourceSize: number;
 }

@@ -25,3 +25,7 @@ export interface SpaceCategory {
   readonly id: number;
   readonly categoryName: string;
 }
+
+export interface CategoryWithSpaces extends SpaceCategory {
+  readonly spaces: readonly ManualSpace[];
+}

@@ -11,6 +11,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { OnlyNumbersDirective } from '@/directives/only-numbers.directive';
 import { dayjs } from '@/util/dates/dates';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { DialogRef } from '@/util/navigation/dialog-ref';
@@ -19,7 +20,7 @@ import { TimeRange } from './time-range';
 /** Asks for a time of day, picked from two grids or typed. */
 @Component({
   selector: 'modal-timepicker',
-  imports: [DialogFrame, TranslatePipe],
+  imports: [DialogFrame, OnlyNumbersDirective, TranslatePipe],
   templateUrl: './timepicker.modal.html',
   styleUrl: './timepicker.modal.scss',
 })
@@ -76,10 +77,6 @@ export class TimepickerModal implements OnInit {
   protected onBlurMinute(field: HTMLInputElement): void {
     if (field.value) this.minute.set(this.range().typeMinute(this.hour(), field.value));
     field.value = this.minute();
-  }
-
-  protected onlyNumbers(event: InputEvent): void {
-    if (/\D/.test(event.data ?? '')) event.preventDefault();
   }
 
   protected selectAndCloseModal(): void {

@@ -36,6 +36,16 @@ describe('LatestLoad', () => {
     expect(onFailure).not.toHaveBeenCalled();
   });
 
+  it('ensures a value by one request at a time, and asks again only after a failure', async () => {
+    const together = Promise.all([load.ensure(), load.ensure()]);
+    requests[0].fail();
+    expect(await together).toEqual([false, false]);
+
+    const again = load.ensure();
+    requests[1].answer();
+    expect([await again, await load.ensure(), requests.length]).toEqual([true, true, 2]);
+  });
+
   it.each([
     ['reload', 'old'],
     ['restart', undefined],

@@ -12,6 +12,7 @@ export class LatestLoad<Value> {
   private readonly failed = signal(false);
   private readonly onFailure: (error: unknown) => void;
   private newest = 0;
+  private ensuring?: Promise<boolean>;
 
   /** Unknown until a load has succeeded. */
   readonly value = this.held.asReadonly();
@@ -44,6 +45,12 @@ export class LatestLoad<Value> {
     } finally {
       if (number === this.newest) this.loading.set(false);
     }
+  }
+
+  /** For what is read once: loads unless the value is there, or an earlier call is fetching it. True when it is there. */
+  async ensure(): Promise<boolean> {
+    if (this.value() !== undefined) return true;
+    return (this.ensuring ??= this.reload().finally(() => (this.ensuring = undefined)));
   }
 
   /** Forgets the value and loads: for a new question, under which the former answer must not show. */

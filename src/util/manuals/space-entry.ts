@@ -10,6 +10,8 @@ export class SpaceEntry {
   readonly groups = signal<readonly SpaceGroup[] | undefined>(undefined);
   /** Its tasks, in their order. */
   readonly photos = signal<readonly SpacePhotoEntry[]>([]);
+  /** False for a stored space until they have been read. */
+  readonly hasTasksRead = signal(true);
 
   /** The failed uploads of its tasks and of their detail photos. */
   readonly errors = computed(
@@ -22,5 +24,9 @@ export class SpaceEntry {
   constructor({ id, spaceName }: ManualSpace) {
     this.id = id;
     this.spaceName = spaceName;
+  }
+
+  appliesTo(groupId: number): boolean {
+    return !!this.groups()?.some(({ id }) => id === groupId);
   }
 }

@@ -1,0 +1,349 @@
+import { onDay } from '../../server/company/dates.ts';
+import { manualsOf } from '../../server/company/manuals/manuals.ts';
+import { RECURRENCES } from '../../server/company/manuals/recurrence.ts';
+import type { EndpointName } from '../../server/router.ts';
+import type { LocalServer } from '../../server/server.ts';
+import { chooseDays } from '../support/calendar.ts';
+import { chooseFiles } from '../support/files.ts';
+import { ManualWizard, samplePhoto } from '../support/manual-wizard.ts';
+import { draft } from '../support/manuals.ts';
+import { pressAndWait } from '../support/press.ts';
+import { Recipients } from '../support/recipients.ts';
+import { expect, onDesktopAndPhone, test } from '../support/test.ts';
+
+const GUIDE = 'server/files/documents/guia-de-montagem.pdf';
+const FAILED = 'Algo deu errado';
+const WEEKLY = RECURRENCES[2];
+
+const day = (offset: number) => onDay(offset, '00:00').slice(0, 10);
+const sent = (server: LocalServer, endpoint: EndpointName) =>
+  server.received.filter((request) => request.endpoint === endpoint).map(({ body }) => body);
+
+/** A draft for the pilot stores, which starts tomorrow. */
+function storedDraft(server: LocalServer, settings: Parameters<typeof draft>[1] = {}) {
+  const [network] = server.world.networks;
+  const group = network.groups.find(({ name }) => name === 'Lojas piloto')!;
+  const [start, end] = [onDay(1, '08:00'), onDay(4, '18:00')];
+  return draft(network, { start, end, storeEnd: end, groups: [group], stores: group.stores, ...settings });
+}
+
+onDesktopAndPhone(() => {
+  test('an administrator writes a manual and publishes it', async ({ app, server }) => {
+    test.slow();
+    const wizard = new ManualWizard(app);
+    await wizard.openNew();
+    await app.see('ManualsCreatePage');
+    await wizard.button('Avançar').click();
+    await app.notice.acknowledge('Preencha os campos obrigatórios');
+
+    await wizard.describe(' Vitrine de verão ', day(2), day(6));
+    await app.top.getByRole('textbox', { name: 'Orientações gerais' }).fill('Monte antes de abrir.');
+    await chooseFiles(app.page, () => wizard.button('Incluir anexo').click(), GUIDE);
+    await app.notice.acknowledge('Anexo adicionado');
+    await wizard.button('Configurações avançadas').click();
+    await app.top.getByRole('radio', { name: 'Limitado a' }).check();
+    await app.top.getByRole('textbox', { name: 'Número de envios' }).pressSequentially('-2a');
+    await app.top.getByRole('switch', { name: 'Encerrar envios' }).check();
+    await app.checkAccess();
+
+    await wizard.goTo('Revisar e publicar', { endsOn: 'Lojas' });
+    await wizard.goTo('Conteúdo', { endsOn: 'Lojas' });
+    await app.notice.acknowledge('Selecione pelo menos uma loja');
+    await new Recipients(app.top).choose('Lojas piloto');
+    await wizard.next('Conteúdo');
+
+    await wizard.button('Adicionar').first().click();
+    await wizard.tick('Vitrine principal');
+    await wizard.waitFor(wizard.space('Vitrine Principal').getByText('Lojas piloto'));
+    await wizard.next('Revisar e publicar');
+    await wizard.button(/^Publicar/).click();
+    await app.notice.answer('Publicar');
+    await app.notice.acknowledge('pelo menos uma tarefa');
+
+    await wizard.goTo('Conteúdo');
+    await wizard.button('Adicionar foto').click();
+    await wizard.fromGallery([samplePhoto('window-2'), samplePhoto('window-3')]);
+    await expect(app.top.locator('[data-upload="stored"]')).toHaveCount(2);
+    await wizard.button('Tarefa 1').click();
+    await app.dialog.getByRole('textbox').fill('Três manequins\nLuz quente');
+    await pressAndWait(app.dialog.getByRole('button', { name: 'Confirmar' }));
+    await wizard.waitFor(wizard.button('Luz quente'));
+    await app.checkAccess();
+
+    await wizard.next('Revisar e publicar');
+    await expect(app.top.locator('wizard-preview-step')).toContainText(
+      /Monte antes de abrir.*2 Fotos.*Lojas piloto.*Foto 1\/2.*Três manequins.*Foto 2\/2/,
+    );
+    await app.checkAccess();
+    await wizard.button(/^Publicar/).click();
+    await app.notice.answer('Publicar');
+    await app.notice.acknowledge('Manual publicado');
+    await expect(app.page).toHaveURL(/HomePage/);
+
+    const [manual] = manualsOf(server.world.networks[0]).all;
+    expect([manual.status, manual.executions.size, manual.attachments.length]).toEqual(['AT', 12, 1]);
+    expect(manual.settings).toMatchObject({
+      name: 'Vitrine de verão',
+      start: onDay(2, '09:00'),
+      end: onDay(6, '18:00'),
+      storeEnd: onDay(6, '18:00'),
+      sendLimit: 2,
+      blocksAfterEnd: true,
+    });
+    expect(manual.outline.spaces[0].tasks[0].orientation).toBe('Três manequins<br>Luz quente');
+    expect(sent(server, 'POST /manuals')[0]).not.toHaveProperty('disabled_access_gallery');
+  });
+});
+
+test('a manual is created once, and its contents stay closed until it exists', async ({ app, server }) => {
+  const wizard = new ManualWizard(app);
+  await wizard.openNew();
+  const deadline = app.top.getByRole('switch', { name: 'Prazo da loja' });
+  await deadline.click();
+  await app.notice.acknowledge('Escolha primeiro as datas');
+  await expect(deadline).not.toBeChecked();
+  await wizard.describe('Inverno', day(2), day(6));
+  await chooseFiles(app.page, () => wizard.button('Incluir anexo').click(), GUIDE);
+  await app.notice.acknowledge('Anexo adicionado');
+
+  server.next('POST /manuals', { status: 500 });
+  await wizard.next('Lojas');
+  await app.notice.acknowledge(FAILED);
+  await new Recipients(app.top).choose('Lojas piloto');
+  server.next('POST /manuals', { status: 500 });
+  await wizard.goTo('Conteúdo', { endsOn: 'Descrição' });
+  await app.notice.acknowledge(FAILED);
+
+  server.next('POST /manuals', { delay: 3000 });
+  server.next('POST /manuals/:id/attach', { status: 500 });
+  await wizard.next('Lojas');
+  await wizard.next('Conteúdo');
+  await app.notice.acknowledge(FAILED);
+  await wizard.goTo('Descrição');
+
+  const [manual] = manualsOf(server.world.networks[0]).all;
+  expect(sent(server, 'POST /manuals').map(({ id }) => id)).toEqual([null, null, null, manual.id, manual.id]);
+  await expect.poll(() => manual.attachments.length).toBe(1);
+  await wizard.button('Excluir guia-de-montagem.pdf').click();
+  await app.notice.answer('Sim');
+  await expect.poll(() => manual.attachments.length).toBe(0);
+});
+
+test('what could not be read is not overwritten by a save', async ({ app, server }) => {
+  const { manual } = storedDraft(server, { recurrenceId: WEEKLY.id, blocksAfterEnd: true, sendLimit: 3 });
+  const before = manual.settings;
+  server.next('GET /manuals/recurrence/models', { status: 500 });
+  server.next('GET /manuals/:id/stores', { status: 500 });
+  const wizard = new ManualWizard(app);
+  await wizard.openStored(manual.id);
+  await wizard.next('Lojas');
+  await expect(new Recipients(app.top).count).toHaveText('12 lojas selecionadas');
+  await wizard.next('Conteúdo');
+  expect(manual.settings).toEqual({ ...before, stores: expect.arrayContaining([...before.stores]) });
+  expect(sent(server, 'POST /manuals').map(({ stores }) => stores?.length)).toEqual([undefined, 12]);
+});
+
+test('a manual that could not be loaded cannot be saved', async ({ app, server }) => {
+  const wizard = new ManualWizard(app);
+  server.next('GET /manuals/:id', { status: 500 });
+  await wizard.openStored(storedDraft(server).manual.id, { failing: true });
+  await wizard.describe('Outro', day(2), day(6));
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge(FAILED);
+  expect(sent(server, 'POST /manuals')).toEqual([]);
+});
+
+test('a period changes only as a whole, and takes deadline and recurrence with it', async ({
+  app,
+  server,
+}) => {
+  const { manual } = storedDraft(server, { storeEnd: onDay(3, '12:00') });
+  const wizard = new ManualWizard(app);
+  const deadline = app.top.getByRole('switch', { name: 'Prazo da loja' });
+  const save = async (notice: string) => {
+    await wizard.button('Salvar').click();
+    await app.notice.acknowledge(notice);
+    const { start, end, storeEnd, recurrenceId } = manual.settings;
+    return [start, end, storeEnd, recurrenceId];
+  };
+  await wizard.openStored(manual.id);
+  await expect(deadline).toBeChecked();
+  await app.top.getByRole('switch', { name: 'Recorrência' }).check();
+  await wizard.button('Escolha a recorrência').click();
+  await wizard.button('Toda semana').click();
+
+  await wizard.button('Início').click();
+  await chooseDays(app, day(8), day(9));
+  await pressAndWait(app.dialog.getByRole('button', { name: 'Fechar' }));
+  const [start, end] = [onDay(1, '08:00'), onDay(4, '18:00')];
+  expect(await save('Recorrência criada')).toEqual([start, end, onDay(3, '12:00'), WEEKLY.id]);
+
+  await deadline.uncheck();
+  expect(await save('Recorrência criada')).toEqual([start, end, end, WEEKLY.id]);
+
+  await wizard.button('Término').click();
+  await chooseDays(app, day(8), day(9));
+  await wizard.chooseHour('10');
+  await wizard.chooseHour('16');
+  await deadline.check();
+  await app.top.locator('wizard-switched-field [pm-date-field]').click();
+  await chooseDays(app, day(8));
+  await wizard.chooseHour('20');
+  expect(await save('O manual foi salvo')).toEqual([
+    onDay(8, '10:00'),
+    onDay(9, '16:00'),
+    onDay(8, '20:00'),
+    null,
+  ]);
+});
+
+test('spaces are ordered, created, gathered and removed, and a refusal changes nothing', async ({
+  app,
+  server,
+}) => {
+  test.slow();
+  const { manual } = storedDraft(server);
+  const wizard = new ManualWizard(app);
+  const names = ['Vitrine Principal', 'Vitrine Lateral', 'Vitrine Interna'];
+  await wizard.openStored(manual.id);
+  await wizard.goTo('Conteúdo');
+  const moveDown = () => wizard.space(names[0]).locator('pm-reorder-handle button').press('ArrowDown');
+  server.next('PUT /manuals/:id/spaces/reorder', { status: 500 });
+  await moveDown();
+  await app.notice.acknowledge(FAILED);
+  await expect(wizard.spaceNames).toHaveText(names);
+  await moveDown();
+  await expect.poll(() => manual.outline.spaces[1].space.name).toBe('Vitrine principal');
+
+  await wizard.button('Adicionar').first().click();
+  await pressAndWait(app.dialog.getByRole('button', { name: /novo espaço/ }));
+  await wizard.button('Escolha uma categoria').click();
+  await wizard.tick('Entrada');
+  const create = async (name: string, notice: string) => {
+    await app.top.getByRole('textbox', { name: 'Nome do espaço' }).fill(name);
+    await wizard.button('Confirmar').click();
+    await app.notice.acknowledge(notice);
+  };
+  await create('Fachada', 'Já existe um espaço');
+  server.next('POST /categories/save_space', { status: 500 });
+  await create('Calçada', FAILED);
+  await create('Calçada', 'Espaço criado');
+  await expect(wizard.spaceNames).toHaveText([names[1], names[0], names[2], 'Calçada']);
+
+  await app.top
+    .getByRole('region', { name: 'Execução dinâmica' })
+    .getByRole('button', { name: 'Adicionar' })
+    .click();
+  await expect(app.dialog.getByRole('checkbox', { name: 'Vitrine lateral' })).toBeDisabled();
+  await app.dialog.getByRole('textbox').first().fill('Rua');
+  await wizard.tick('Vitrine principal', 'Calçada');
+  await wizard.waitFor(wizard.space('Calçada').getByRole('button', { name: 'Rua' }));
+
+  await wizard.space(names[1]).getByRole('button', { name: 'Remover espaço' }).click();
+  await app.notice.answer('Sim');
+  await expect(wizard.spaceNames).toHaveCount(3);
+  await expect(wizard.space(names[2]).locator('wizard-execution-flag')).toHaveCount(0);
+  expect(manual.outline.dynamics.map(({ name }) => name)).toEqual(['Rua']);
+});
+
+test('a group needs a space, and two of a dynamic execution', async ({ app, server }) => {
+  const { manual } = storedDraft(server);
+  for (const space of manual.outline.spaces) space.groups = manual.settings.groups;
+  const wizard = new ManualWizard(app);
+  const setGroups = async (space: string, ...toggled: string[]) => {
+    await wizard.space(space).getByRole('button', { name: 'Editar grupos' }).click();
+    for (const name of toggled) await app.dialog.getByRole('button', { name }).click();
+    await pressAndWait(app.dialog.getByRole('button', { name: 'Confirmar' }));
+  };
+  await wizard.openStored(manual.id);
+  await wizard.next('Lojas');
+  await new Recipients(app.top).choose('Outlets');
+  await wizard.goTo('Revisar e publicar', { endsOn: 'Conteúdo' });
+  await app.notice.acknowledge('Há grupos sem nenhum espaço');
+
+  server.next('PUT /manuals/:id/space/:spaceId/groups', { status: 500 });
+  await setGroups('Vitrine Lateral', 'Outlets');
+  await app.notice.acknowledge(FAILED);
+  await expect(wizard.space('Vitrine Lateral')).toContainText('1 grupo selecionado');
+  await setGroups('Vitrine Lateral', 'Outlets');
+  await wizard.button('Atenção').click();
+  await app.notice.acknowledge('Outlets: o grupo só participa');
+  await wizard.next('Revisar e publicar');
+});
+
+test('a failed photo waits for another try, and a text card is saved with its text', async ({
+  app,
+  server,
+}) => {
+  const { manual } = storedDraft(server);
+  const wizard = new ManualWizard(app);
+  const card = wizard.space('Vitrine Lateral');
+  await wizard.openStored(manual.id);
+  await wizard.goTo('Conteúdo');
+  server.next('POST /manuals/:id/space/:spaceId/resources', { status: 500 });
+  await card.getByRole('button', { name: 'Adicionar foto' }).click();
+  await wizard.fromGallery(samplePhoto('rack-1'));
+  await app.notice.acknowledge(FAILED);
+  await expect(card).toContainText('1 foto precisa da sua atenção');
+  await card.getByRole('button', { name: 'Tarefa 2' }).click();
+  await app.sheet.choose('Reenviar foto');
+  await expect(card).not.toContainText('sua atenção');
+
+  await card.getByRole('button', { name: 'Adicionar foto' }).click();
+  await app.sheet.choose('Tarefa sem foto');
+  await expect(app.dialog.locator('.upper-canvas')).toBeVisible();
+  await app.dialog.getByRole('textbox').fill('Limpe\no vidro');
+  await pressAndWait(app.dialog.getByRole('button', { name: 'Confirmar' }));
+  await wizard.waitFor(card.getByRole('button', { name: 'o vidro' }));
+  expect(manual.outline.spaces[1].tasks.map(({ summaryText }) => !!summaryText)).toEqual([
+    false,
+    false,
+    true,
+  ]);
+});
+
+test('a running manual changes only its first step, and its limit only upwards', async ({ app, server }) => {
+  const { manual, manuals } = storedDraft(server, { start: onDay(-1, '08:00'), sendLimit: 5 });
+  manuals.publish(manual);
+  const wizard = new ManualWizard(app);
+  await wizard.openStored(manual.id);
+  await expect(app.top).toContainText('Manual ativo!');
+  await expect(app.top.locator('pm-wizard-steps li')).toHaveCount(3);
+  await wizard.button('Início').click({ force: true });
+  await app.notice.acknowledge('O manual já começou');
+
+  const limit = app.top.getByRole('textbox', { name: 'Número de envios' });
+  await limit.fill('3');
+  await limit.blur();
+  await app.notice.acknowledge('Valor menor que o atual');
+  await expect(limit).toHaveValue('5');
+  await wizard.button('Término').click();
+  await chooseDays(app, day(7));
+  await wizard.chooseHour('12');
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge('O manual foi atualizado');
+  expect(manual.settings).toMatchObject({ end: onDay(7, '12:00'), storeEnd: onDay(7, '12:00') });
+
+  await wizard.goTo('Conteúdo');
+  await expect(wizard.button(/Adicionar|Remover|Editar grupos|Salvar|Avançar/)).toHaveCount(0);
+  await wizard.button('Tarefa 1').first().click();
+  await pressAndWait(app.dialog.getByRole('button', { name: 'Confirmar' }));
+  await wizard.goTo('Descrição');
+  const writes = server.received.filter(({ endpoint }) => /^(POST|PUT) \/manuals/.test(endpoint));
+  expect(writes.map(({ body }) => 'stores' in body)).toEqual([false]);
+});
+
+test('the series of a recurring manual leads to its next edition', async ({ app, server }) => {
+  const { manual, manuals } = storedDraft(server, { recurrenceId: WEEKLY.id });
+  manuals.publish(manual);
+  const wizard = new ManualWizard(app);
+  await wizard.openStored(manual.id, { series: true });
+  await wizard.button('Abrir edição').click();
+  await expect(app.page.locator('page-manuals-create')).toHaveCount(2);
+  await wizard.waitFor(wizard.button(day(8).split('-').reverse().join('/')).first());
+  await wizard.button('Salvar recorrência').click();
+  await app.notice.acknowledge('Recorrência criada');
+  expect(sent(server, 'POST /manuals')).toMatchObject([
+    { id: manual.nextEdition!.id, editRecurrence: true, recurrenceId: WEEKLY.id, stores: { length: 12 } },
+  ]);
+});

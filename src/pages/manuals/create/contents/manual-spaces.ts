@@ -1,0 +1,200 @@
+import { inject, signal } from '@angular/core';
+import { type Move, moved } from '@/components/reorder-list/reorder-list.component';
+import { recordOf } from '@/http-service/record-of';
+import type {
+  CategoryWithSpaces,
+  ManualSpace,
+  SpaceCategory,
+  SpaceGroup,
+} from '@/interfaces/manuals/manual-space';
+import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
+import { FiltersService } from '@/providers/reports/filters.service';
+import { Action } from '@/util/failure/action';
+import { FailureService } from '@/util/failure/failure.service';
+import { LatestLoad } from '@/util/latest-load/latest-load';
+import { Lifetime } from '@/util/lifetime/lifetime';
+import { SpacePhotoEntry } from '@/util/manuals/photo-entries';
+import { SpaceEntry } from '@/util/manuals/space-entry';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { QuestionService } from '@/util/notice/question.service';
+import { compareItemsString } from '@/util/sort/sort';
+import { type EditedManual, QUIETLY } from '../edited-manual';
+import type { DynamicExecutions } from './dynamic-executions';
+
+/** How long the loading notice stays after a space has come or gone (milliseconds). */
+const LINGERING = 500;
+
+/** The spaces that the manual asks the stores to set up, in their order, and the groups to which each applies. */
+export class ManualSpaces {
+  private readonly failure = inject(FailureService);
+  private readonly filters = inject(FiltersService);
+  private readonly manuals = inject(ManualsCreateService);
+  private readonly navigation = inject(NavigationService);
+  private readonly questions = inject(QuestionService);
+  private readonly lifetime = new Lifetime();
+
+  private readonly spacesList = new LatestLoad(() => this.getSpaces(), QUIETLY);
+  private readonly spacesFilter = new LatestLoad(async () => recordOf(await this.filters.getSpaces([])), {
+    onFailure: (error) => this.failure.report(error),
+  });
+  private readonly entries = signal<readonly SpaceEntry[]>([]);
+  /** An arrow key can move a space again before the loading notice is there. */
+  private readonly reordering = new Action();
+
+  readonly spacesManual = this.entries.asReadonly();
+
+  constructor(
+    private readonly manual: EditedManual,
+    private readonly dynamic: DynamicExecutions,
+  ) {}
+
+  /** Reads what is neither there nor on its way. */
+  load(): void {
+    void this.spacesList.ensure();
+    void this.spacesFilter.ensure();
+  }
+
+  /** Adds what the user ticks in the catalogue. True when they want a space that it lacks; nothing when they leave. */
+  async selectSpace(): Promise<boolean | undefined> {
+    if (!this.spacesFilter.value() && !(await this.manual.whileLoading(() => this.spacesFilter.ensure())))
+      return;
+    const result = await this.navigation.openDialog('SpacesFilterModal', {
+      items: this.spacesFilter.value(),
+      filterItems: this.entries().map(({ id }) => id),
+      type: 'manual',
+    });
+    const chosen = result?.items.map(({ id, spaceName }) => ({ id: Number(id), spaceName })) ?? [];
+    if (chosen.length) {
+      await this.manual.change(async (manualId) => {
+        await this.manuals.addSpacesInManual(
+          manualId,
+          chosen.map(({ id }) => id),
+        );
+        await this.append(chosen);
+      });
+    }
+    return result?.newSpace;
+  }
+
+  /** Offers a space that has just been created from now on, and puts it on the manual. */
+  async addSpace(space: ManualSpace, category: SpaceCategory): Promise<void> {
+    this.spacesFilter.update((all) => withSpace(all, category, space));
+    await this.manuals.addSpaceInManual(this.manual.storedId, space.id);
+    await Promise.all([this.append([space]), this.lifetime.wait(LINGERING)]);
+  }
+
+  async removeSpace(space: SpaceEntry): Promise<void> {
+    const question = { title: 'common.delete_space_confirm', confirm: 'common.yes', cancel: 'common.no' };
+    if (!(await this.questions.confirm({ ...question, destructive: true }))) return;
+    await this.manual.change(async (manualId) => {
+      const { data } = await this.manuals.removeSpaceInManual(manualId, space.id);
+      this.entries.update((all) => all.filter((one) => one !== space));
+      this.dynamic.spaceRemoved(space, data?.dynamic);
+      await this.lifetime.wait(LINGERING);
+    });
+  }
+
+  async reorderSpaces({ from, to }: Move): Promise<void> {
+    await this.reordering.run(async () => {
+      this.entries.update((all) => moved(all, { from, to }));
+      const ids = this.entries().map(({ id }) => id);
+      const isDone = await this.manual.change((manualId) =>
+        this.manuals.reorderSpacesInManual(manualId, ids),
+      );
+      if (!isDone) this.entries.update((all) => moved(all, { from: to, to: from }));
+    });
+  }
+
+  async getGroupsBySpace(): Promise<void> {
+    await Promise.all(this.entries().map((space) => this.readGroups(space)));
+  }
+
+  /** `groups` are those that receive the manual. */
+  async addGroupsInSpace(space: SpaceEntry, groups: readonly SpaceGroup[]): Promise<void> {
+    const before = space.groups();
+    const result = await this.navigation.openDialog(
+      'SpaceGroupsModal',
+      { manualId: this.manual.storedId, space, groups, active: this.manual.isActive() },
+      { backdropDismiss: false },
+    );
+    if (!result) return;
+    const ids = space.groups()?.map(({ id }) => id) ?? [];
+    const isDone = await this.manual.change((manualId) =>
+      this.manuals.addGroupsInSpace(manualId, space.id, ids),
+    );
+    if (!isDone) space.groups.set(before);
+  }
+
+  checkGroupsWithoutSpace(groups: readonly SpaceGroup[]): boolean {
+    return groups.some(({ id }) => !this.entries().some((space) => space.appliesTo(id)));
+  }
+
+  /** A photo that has not reached the server is no task. */
+  hasSpaceWithoutTask(): boolean {
+    return this.entries().some(({ photos }) => !photos().some(({ id }) => id() !== ''));
+  }
+
+  private async getSpaces(): Promise<readonly ManualSpace[]> {
+    const catalogue = recordOf(await this.manuals.getSpaces());
+    if (this.manual.isEditMode()) await this.getSpacesInManual(catalogue);
+    return catalogue;
+  }
+
+  private async getSpacesInManual(catalogue: readonly ManualSpace[]): Promise<void> {
+    const rows = [...recordOf(await this.manuals.getSpacesInManual(this.manual.storedId))];
+    const stored = rows
+      .sort((a, b) => (a.order ?? 0) - (b.order ?? 0))
+      .filter(({ id }) => !this.entries().some((added) => added.id === id))
+      .map(({ id }) => new SpaceEntry(catalogue.find((one) => one.id === id) ?? { id, spaceName: `#${id}` }));
+    this.entries.update((added) => [...stored, ...added]);
+    for (const space of stored) {
+      space.hasTasksRead.set(false);
+      this.readTasks(space).catch(() => undefined);
+      void this.readGroups(space);
+    }
+  }
+
+  private async readTasks(space: SpaceEntry): Promise<void> {
+    const tasks = [...recordOf(await this.manuals.getPhotosInManual(this.manual.storedId, space.id))];
+    const stored = await Promise.all(
+      tasks
+        .sort((a, b) => a.order - b.order)
+        .map(async (task) => {
+          const details = await this.manuals
+            .getDetailsPhotosInManual(task.id)
+            .then(recordOf)
+            .catch(() => []);
+          return new SpacePhotoEntry(task, details);
+        }),
+    );
+    const isAdded = (entry: SpacePhotoEntry) => !tasks.some(({ id }) => id === entry.id());
+    space.photos.update((shown) => [...stored, ...shown.filter(isAdded)]);
+    space.hasTasksRead.set(true);
+  }
+
+  /** Where they cannot be read, those that were known stay. */
+  private async readGroups(space: SpaceEntry): Promise<void> {
+    try {
+      const groups = [...recordOf(await this.manuals.getSpaceGroups(this.manual.storedId, space.id))];
+      space.groups.set(groups.sort(compareItemsString('groupName')));
+    } catch {
+      space.groups.update((known) => known ?? []);
+    }
+  }
+
+  private async append(spaces: readonly ManualSpace[]): Promise<void> {
+    const added = spaces.map((space) => new SpaceEntry(space));
+    await Promise.all(added.map((space) => this.readGroups(space)));
+    this.entries.update((all) => [...all, ...added]);
+  }
+}
+
+/** A category that had no space before is not listed yet. */
+function withSpace(
+  all: readonly CategoryWithSpaces[],
+  category: SpaceCategory,
+  space: ManualSpace,
+): readonly CategoryWithSpaces[] {
+  const listed = all.some(({ id }) => id === category.id) ? all : [...all, { ...category, spaces: [] }];
+  return listed.map((one) => (one.id === category.id ? { ...one, spaces: [...one.spaces, space] } : one));
+}

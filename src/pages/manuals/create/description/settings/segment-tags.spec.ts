@@ -1,0 +1,67 @@
+import { signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import type { Manual } from '@/interfaces/manuals/manual';
+import { SegmentationService } from '@/providers/segments/segmentation.service';
+import { SessionService } from '@/providers/session/session.service';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import type { EditedManual } from '../../edited-manual';
+import { SegmentTags } from './segment-tags';
+
+function setUp(id: number | null) {
+  const manualId = signal(id);
+  const requests: string[] = [];
+  const record = (verb: string) =>
+    vi.fn(async (manual: number, ids: number[]) => void requests.push(`${verb} ${manual}: ${ids}`));
+  const server = {
+    listSegmentationManual: async () => [1, 2, 3],
+    saveSegmentationManual: record('save'),
+    deleteSegmentationManual: record('delete'),
+  };
+  const openDialog = vi.fn();
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: SegmentationService, useValue: server },
+      { provide: NavigationService, useValue: { openDialog } },
+      { provide: SessionService, useValue: { user: () => ({ roleParent: 'ADM' }) } },
+    ],
+  });
+  const tags = TestBed.runInInjectionContext(() => new SegmentTags({ manualId } as EditedManual));
+  const choose = (level1: number[], level2: number[] = []) => {
+    openDialog.mockResolvedValueOnce({ segmentations: { level1, level2, level3: [] } });
+    return tags.openModalSegmentation();
+  };
+  return { tags, choose, manualId, requests, server };
+}
+
+async function stored() {
+  const all = setUp(7);
+  all.tags.fill({ id: 7, segmentation: true } as Manual);
+  await vi.waitFor(() => expect(all.tags.segmentationList()).toEqual([1, 2, 3]));
+  return all;
+}
+
+describe('SegmentTags', () => {
+  it('keeps the tags of a new manual until it exists', async () => {
+    const { tags, choose, manualId, requests } = setUp(null);
+    await choose([1], [4]);
+    expect(requests).toEqual([]);
+    manualId.set(9);
+    await tags.sendKept();
+    expect(requests).toEqual(['save 9: 1,4']);
+  });
+
+  it('removes what was deselected, also after the switch was off', async () => {
+    const { tags, choose, requests } = await stored();
+    await choose([1], [3]);
+    tags.changeToggleSegmentation(false);
+    await choose([5]);
+    expect(requests).toEqual(['delete 7: 2', 'save 7: 1,3', 'delete 7: 1,3', 'save 7: 5']);
+  });
+
+  it('shows the former tags again after a failure', async () => {
+    const { tags, choose, server } = await stored();
+    server.saveSegmentationManual.mockRejectedValueOnce(new Error());
+    await choose([1, 2, 3, 4]);
+    expect(tags.segmentationList()).toEqual([1, 2, 3]);
+  });
+});

@@ -1,0 +1,71 @@
+import { computed, inject, signal } from '@angular/core';
+import { RolesEnum } from '@/Enums/roles.enum';
+import type { Manual } from '@/interfaces/manuals/manual';
+import type { SegmentSelection } from '@/interfaces/segments/segment-selection';
+import { SegmentationService } from '@/providers/segments/segmentation.service';
+import { SessionService } from '@/providers/session/session.service';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import type { EditedManual } from '../../edited-manual';
+
+/** The segments with which the manual is tagged. They are sent at once, or as soon as the manual exists. */
+export class SegmentTags {
+  private readonly navigation = inject(NavigationService);
+  private readonly segments = inject(SegmentationService);
+  private readonly session = inject(SessionService);
+  /** Those that the server has: switching off leaves them there, until others are chosen. */
+  private stored: readonly number[] = [];
+
+  readonly activateSegmentation = signal(false);
+  readonly segmentationList = signal<readonly number[]>([]);
+  readonly blocked = computed(() => this.session.user()?.roleParent !== RolesEnum.ADM);
+
+  constructor(private readonly manual: EditedManual) {}
+
+  fill({ id, segmentation }: Manual): void {
+    this.activateSegmentation.set(segmentation);
+    this.loadSegmentationManual(id).catch(() => undefined);
+  }
+
+  changeToggleSegmentation(isOn: boolean): void {
+    this.activateSegmentation.set(isOn);
+    if (isOn) void this.openModalSegmentation();
+    else this.segmentationList.set([]);
+  }
+
+  async openModalSegmentation(): Promise<void> {
+    const before = this.segmentationList();
+    const result: Partial<SegmentSelection> | undefined = await this.navigation.openDialog(
+      'DefineSegmentationModal',
+      { segmentationSelected: before, readonly: this.blocked() },
+    );
+    if (!result?.segmentations) return;
+    const { level1, level2, level3 } = result.segmentations;
+    this.segmentationList.set([...level1, ...level2, ...level3]);
+    await this.saveSegmentationManual(before);
+  }
+
+  /** After the save that has created the manual. */
+  async sendKept(): Promise<void> {
+    if (this.segmentationList().length) await this.saveSegmentationManual([]);
+  }
+
+  private async loadSegmentationManual(manualId: number): Promise<void> {
+    this.stored = await this.segments.listSegmentationManual(manualId);
+    this.segmentationList.set(this.stored);
+  }
+
+  /** A failure shows only in the list, which is then the one from `before` again. */
+  private async saveSegmentationManual(before: readonly number[]): Promise<void> {
+    const manualId = this.manual.manualId();
+    if (manualId === null) return;
+    const chosen = this.segmentationList();
+    const removed = this.stored.filter((id) => !chosen.includes(id));
+    try {
+      if (removed.length) await this.segments.deleteSegmentationManual(manualId, removed);
+      await this.segments.saveSegmentationManual(manualId, chosen);
+      this.stored = chosen;
+    } catch {
+      this.segmentationList.set(before);
+    }
+  }
+}

@@ -1,0 +1,39 @@
+import { inject } from '@angular/core';
+import { recordOf } from '@/http-service/record-of';
+import type { ManualDraft } from '@/interfaces/manuals/manual-draft';
+import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { RecipientChoice } from '@/util/stores/recipient-choice';
+import type { SavedRecipients } from '@/util/stores/recipient-options';
+import { type EditedManual, QUIETLY } from './edited-manual';
+
+/** The groups and stores that receive the manual. They reach the server only with the draft. */
+export class ManualRecipients {
+  private readonly manuals = inject(ManualsCreateService);
+  private readonly notice = inject(NoticeService);
+
+  readonly choice = new RecipientChoice({
+    saved: () => (this.manual.isEditMode() ? this.getGroupsStoresInManual() : null),
+    tellGroupFailure: () => this.notice.feedbackByKey('common.oops', 'common.load_data_error', 'error'),
+    onLoadFailure: QUIETLY.onFailure,
+  });
+
+  constructor(private readonly manual: EditedManual) {}
+
+  /** Nothing where the stored ones must stay: in a running manual, and for as long as they have not been read. */
+  draft(): Pick<ManualDraft, 'groups' | 'stores'> {
+    const { manualStatusCode, isEditMode, isEditRecurrence } = this.manual;
+    const isRunning = manualStatusCode() === 'AT' && !isEditRecurrence();
+    if (isRunning || (isEditMode() && !this.choice.isLoaded())) return {};
+    return { groups: this.choice.chosenGroups(), stores: this.choice.markedStores() };
+  }
+
+  private async getGroupsStoresInManual(): Promise<SavedRecipients> {
+    const groups = recordOf(await this.manuals.getGroupsInManual(this.manual.storedId));
+    const stores = recordOf(await this.manuals.getStoresInManual(this.manual.storedId));
+    return {
+      groups: groups.filter(({ active }) => active === 1),
+      stores: stores.filter(({ active }) => active === 1),
+    };
+  }
+}

@@ -1,0 +1,92 @@
+import { computed, inject, signal } from '@angular/core';
+import type { WizardStep } from '@/components/wizard-steps/wizard-steps.component';
+import { Lifetime } from '@/util/lifetime/lifetime';
+import { NoticeService } from '@/util/notice/notice.service';
+import type { ManualWizard } from './manual-wizard';
+
+export const Step = { DESCRIPTION: 0, STORES: 1, CONTENTS: 2, PREVIEW: 3 } as const;
+
+const ITEMS: readonly WizardStep[] = [
+  { label: 'common.description' },
+  { label: 'common.stores' },
+  { label: 'common.contents' },
+  { label: 'common.view_publish' },
+];
+
+/** How long a move takes, behind the loading notice (milliseconds). */
+const MOVE = 2000;
+
+/** Moves between the steps. A move saves the draft; a step that is reached too early sends the user back. */
+export class ManualSteps {
+  private readonly notice = inject(NoticeService);
+  private readonly lifetime = new Lifetime();
+  private readonly shown = signal<number>(Step.DESCRIPTION);
+  /** A new manual has left the first step, whatever has come of its save. */
+  private manualCreated = false;
+  private isMoving = false;
+  private saving?: Promise<void>;
+
+  readonly current = this.shown.asReadonly();
+  readonly items = computed(() =>
+    this.wizard.manual.isActiveOrRecurrence() ? ITEMS.slice(0, Step.PREVIEW) : ITEMS,
+  );
+  readonly isLast = computed(() => this.current() === this.items().length - 1);
+
+  constructor(private readonly wizard: ManualWizard) {}
+
+  goToNextSlide(): Promise<void> {
+    return this.goToSlide(this.current() + 1);
+  }
+
+  /** A new manual goes to its stores first, whichever step was asked for. */
+  async goToSlide(step: number): Promise<void> {
+    if (this.isMoving) return;
+    const { manual, hasRequiredData } = this.wizard;
+    const isNew = manual.manualId() === null && !this.manualCreated;
+    if (isNew && !hasRequiredData()) return this.wizard.askForRequiredData();
+    this.manualCreated = true;
+    this.isMoving = true;
+    if (!manual.isActive()) this.saving = this.save();
+    await manual.whileLoading(() => this.move(isNew ? Step.STORES : step));
+    this.isMoving = false;
+  }
+
+  async save(options?: { saveButton: boolean }): Promise<void> {
+    const hasNewRecipients = this.current() === Step.STORES;
+    await this.wizard.save(options);
+    // The server has fitted the groups of each space to them.
+    if (hasNewRecipients) await this.wizard.spaces.getGroupsBySpace();
+  }
+
+  private async move(step: number): Promise<void> {
+    if (!(await this.lifetime.wait(MOVE))) return;
+    if (step >= Step.CONTENTS) {
+      // The contents are written to the stored manual, and their groups follow its stored recipients.
+      await this.saving;
+      if (this.lifetime.hasEnded) return;
+      if (this.wizard.manual.manualId() === null) return this.slideChanged(Step.DESCRIPTION);
+    }
+    this.slideChanged(step);
+    const warning = this.stepsValidations(step);
+    if (!warning) return;
+    this.notice.feedbackByKey('common.warning', warning);
+    await this.move(step - 1);
+  }
+
+  private slideChanged(step: number): void {
+    this.shown.set(step);
+    if (step === Step.STORES) void this.wizard.recipients.choice.getGroups();
+    if (step === Step.CONTENTS) this.wizard.spaces.load();
+  }
+
+  /** What the step before lacks, as the key of a text. */
+  private stepsValidations(step: number): string | null {
+    const { recipients, spaces } = this.wizard;
+    if (step === Step.CONTENTS && !recipients.choice.countCheckedStores())
+      return 'common.select_store_warning';
+    if (step === Step.PREVIEW && spaces.checkGroupsWithoutSpace(recipients.choice.chosenGroups())) {
+      return 'common.no_group_space_warning';
+    }
+    return null;
+  }
+}

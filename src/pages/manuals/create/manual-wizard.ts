@@ -1,0 +1,178 @@
+import { computed, inject, Injectable } from '@angular/core';
+import { recordOf } from '@/http-service/record-of';
+import type { Manual } from '@/interfaces/manuals/manual';
+import type { ManualDraft } from '@/interfaces/manuals/manual-draft';
+import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
+import { AlertService } from '@/util/alert/alert.service';
+import { Lifetime } from '@/util/lifetime/lifetime';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { QuestionService } from '@/util/notice/question.service';
+import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
+import { DynamicExecutions } from './contents/dynamic-executions';
+import { ManualSpaces } from './contents/manual-spaces';
+import { NewSpace } from './contents/new-space';
+import { SpaceTasks } from './contents/space-tasks';
+import { Attachments } from './description/attachments/attachments';
+import { Cover } from './description/cover/cover';
+import { GeneralData } from './description/general-data';
+import { Period } from './description/period/period';
+import { Recurrence } from './description/recurrence/recurrence';
+import { SegmentTags } from './description/settings/segment-tags';
+import { Settings } from './description/settings/settings';
+import { EditedManual } from './edited-manual';
+import { ManualRecipients } from './manual-recipients';
+
+/** How long the page stays covered after a stored manual has arrived, while the rest of it is read (milliseconds). */
+const SETTLING = 5000;
+
+/** The manual that is being written, theme by theme, and what concerns it as a whole: loading, saving, publishing. */
+@Injectable()
+export class ManualWizard {
+  private readonly alerts = inject(AlertService);
+  private readonly manuals = inject(ManualsCreateService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly questions = inject(QuestionService);
+  private readonly tracking = inject(UsageTrackingService);
+  private readonly lifetime = new Lifetime();
+
+  readonly manual = new EditedManual();
+
+  // These travel in the draft.
+  readonly general = new GeneralData();
+  readonly recurrence = new Recurrence(this.manual);
+  readonly period = new Period(this.manual, (dates) => this.recurrence.refresh(dates));
+  readonly cover = new Cover();
+  readonly settings = new Settings(this.manual);
+  readonly recipients = new ManualRecipients(this.manual);
+
+  // These send each change themselves.
+  readonly attachments = new Attachments(this.manual);
+  readonly segments = new SegmentTags(this.manual);
+  readonly dynamic = new DynamicExecutions(this.manual, () => this.spaces.spacesManual());
+  readonly spaces: ManualSpaces = new ManualSpaces(this.manual, this.dynamic);
+  readonly newSpace = new NewSpace(this.manual, this.spaces);
+  readonly tasks = new SpaceTasks(this.manual, this.spaces.spacesManual);
+
+  readonly hasRequiredData = computed(
+    () => !!this.general.manualName().trim() && !!this.period.dates() && !!this.cover.base64CoverDisplay(),
+  );
+
+  /** The saves go one after the other, so that only one creates the manual and the newest is the last to arrive. */
+  private saves: Promise<unknown> = Promise.resolve();
+
+  begin(manualId: number | undefined, isEditRecurrence: boolean): void {
+    this.manual.isEditRecurrence.set(isEditRecurrence);
+    if (manualId) void this.editMode(manualId);
+    else this.general.orientation.set('');
+  }
+
+  /** `saveButton` is a press that is answered with a message; a change of step saves without one. */
+  async save({ saveButton = false } = {}): Promise<void> {
+    const { isEditMode, isEditRecurrence, isActive, manualStatusCode } = this.manual;
+    // Without the stored manual the page holds defaults, which must not overwrite it.
+    if (isEditMode() && !manualStatusCode()) return this.notice.showError();
+    if (!this.hasRequiredData()) return this.askForRequiredData();
+
+    const saving = this.saves.then(() => this.sendDraft());
+    this.saves = saving.catch(() => undefined);
+    const isCovered = saveButton || isEditRecurrence() || manualStatusCode();
+    const text = isActive() ? 'common.wait_manual_update' : undefined;
+    try {
+      await (isCovered ? this.manual.whileLoading(() => saving, text) : saving);
+    } catch {
+      return this.notice.showError();
+    }
+    this.tellSaved(saveButton);
+  }
+
+  askForRequiredData(): void {
+    if (!this.general.manualName().trim()) this.general.manualName.set('');
+    this.notice.feedbackByKey('common.warning', 'common.required_fields');
+  }
+
+  async publish(): Promise<void> {
+    if (this.period.startsTooEarly()) {
+      return this.notice.feedbackByKey('common.oops', 'common.invalid_start_date', 'error');
+    }
+    const question = { title: 'common.publish_now', confirm: 'common.publish', cancel: 'common.return' };
+    if (!(await this.questions.confirm(question))) return;
+    if (this.spaces.hasSpaceWithoutTask()) {
+      return this.notice.feedbackByKey('common.oops', 'common.no_photo_error', 'error');
+    }
+    const isPublished = await this.manual.change(
+      (manualId) => this.saves.then(() => this.manuals.publish(manualId)),
+      () => undefined,
+    );
+    if (!this.lifetime.hasEnded) await this.navigation.setRoot('HomePage');
+    if (!isPublished) return;
+    this.tracking.action('Publicou manual');
+    this.notice.feedbackByKey(
+      'common.successfully_publish',
+      'common.successfully_published_message',
+      'success',
+    );
+  }
+
+  private async editMode(manualId: number): Promise<void> {
+    this.manual.manualId.set(manualId);
+    this.manual.isEditMode.set(true);
+    try {
+      await this.manual.whileLoading(async () => {
+        const stored = recordOf(await this.manuals.getManual(manualId));
+        if (this.lifetime.hasEnded) return;
+        this.fill(stored);
+        await this.lifetime.wait(SETTLING);
+      }, 'common.wait_loading_info');
+    } catch {
+      if (!this.lifetime.hasEnded) this.notice.showError();
+    }
+  }
+
+  private fill(stored: Manual): void {
+    const { general, period, recurrence, cover, settings, attachments, dynamic, segments } = this;
+    // The period drops the recurrence, which therefore comes after it.
+    for (const part of [general, period, recurrence, cover, settings, attachments, dynamic, segments]) {
+      part.fill(stored);
+    }
+    this.manual.manualStatusCode.set(stored.status.code);
+    void this.recipients.choice.getGroups();
+    this.spaces.load();
+  }
+
+  private async sendDraft(): Promise<void> {
+    const { id, status } = recordOf(await this.manuals.save(this.draft()));
+    const isFirst = this.manual.manualId() === null;
+    this.manual.manualId.set(id);
+    this.manual.manualStatusCode.set(status.code);
+    void this.attachments.sendKept();
+    if (isFirst) void this.segments.sendKept();
+  }
+
+  private draft(): ManualDraft {
+    return {
+      id: this.manual.manualId(),
+      ...this.general.draft(),
+      ...this.period.dates()!,
+      resource: this.cover.base64Cover(),
+      ...this.settings.draft(),
+      recurrenceId: this.recurrence.recurrenceId(),
+      editRecurrence: this.manual.isEditRecurrence(),
+      ...this.recipients.draft(),
+    };
+  }
+
+  private tellSaved(saveButton: boolean): void {
+    if (saveButton && this.recurrence.recurrenceId() !== null) {
+      void this.alerts.notify({
+        type: 'success',
+        title: 'common.success_register_recurrence',
+        message: 'common.success_register_recurrence_desc',
+        button: 'common.confirm',
+      });
+    } else if (saveButton || this.manual.isActive()) {
+      this.notice.showSuccess(saveButton ? 'common.save_manual_success' : 'common.edit_manual_success');
+    }
+  }
+}

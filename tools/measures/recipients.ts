@@ -1,0 +1,49 @@
+import type { Locator } from '@playwright/test';
+import { draft } from '../../e2e/support/manuals.ts';
+import { ManualWizard } from '../../e2e/support/manual-wizard.ts';
+import { Recipients } from '../../e2e/support/recipients.ts';
+import type { App } from '../../e2e/support/test.ts';
+
+/** In milliseconds. */
+const ALLOWED = 100;
+const ROUNDS = 5;
+
+/** Prints how long the wizard takes to list the largest group's stores; fails when that is too long as a rule. */
+export async function measureGroupChoice(app: App): Promise<void> {
+  const [network] = app.server.world.networks;
+  const { manual } = draft(network, { groups: [], stores: [] });
+  const wizard = new ManualWizard(app, { skipsPauses: false });
+  await wizard.openStored(manual.id);
+  await wizard.next('Lojas');
+
+  const recipients = new Recipients(app.top);
+  const badge = recipients.badge(network.groups.find(({ isAll }) => isAll)!.name);
+  const times = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    times.push(await timeChoice(badge));
+    await wizard.waitFor(badge);
+    await badge.click();
+  }
+  const median = times.toSorted((a, b) => a - b)[Math.floor(ROUNDS / 2)];
+  console.log(
+    `Choosing all ${network.stores.length} stores among ${network.groups.length} groups: ` +
+      `${median.toFixed(0)} ms as a rule (${times.map((time) => time.toFixed(0)).join(', ')})`,
+  );
+  if (median > ALLOWED) throw new Error('Choosing a group takes too long');
+}
+
+/** From the press, over the local server's answer, to the end of the frame that shows the group's stores. */
+function timeChoice(badge: Locator): Promise<number> {
+  return badge.evaluate(
+    (button: HTMLElement) =>
+      new Promise<number>((resolve) => {
+        const pressed = performance.now();
+        const look = () => {
+          if (button.ariaPressed === 'true') setTimeout(() => resolve(performance.now() - pressed));
+          else requestAnimationFrame(look);
+        };
+        button.click();
+        requestAnimationFrame(look);
+      }),
+  );
+}
