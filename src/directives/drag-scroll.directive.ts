@@ -55,7 +55,9 @@ export class DragSscroll {
   private turn(event: WheelEvent): void {
     // A sideways gesture scrolls the strip by itself.
     if (!event.deltaY) return;
-    event.preventDefault();
+    const before = this.strip.scrollLeft;
     this.strip.scrollLeft += Math.sign(event.deltaY) * WHEEL_STEP;
+    // At the strip's end the wheel is the page's again, or a page full of strips could not be scrolled.
+    if (this.strip.scrollLeft !== before) event.preventDefault();
   }
 }

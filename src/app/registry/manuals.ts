@@ -14,8 +14,13 @@ export const MANUALS = {
   ManualsDetailsActivePage: { load: unbuilt },
   ManualsListingActivePage: { load: unbuilt },
   ManualsListingPage: { load: unbuilt },
-  ManualsStoresViewDetailPage: { load: unbuilt },
-  ManualsStoresViewListingPage: { load: unbuilt },
+  ManualsStoresViewDetailPage: {
+    load: () => import('@/pages/manuals/store-detail/manuals-stores-view-detail.page'),
+    needsRecord: true,
+  },
+  ManualsStoresViewListingPage: {
+    load: () => import('@/pages/manuals/store-listing/manuals-stores-view-listing.page'),
+  },
   ManualsStoresViewSpacePage: {
     load: () => import('@/pages/manuals/store-space/manuals-stores-view-space.page'),
     needsRecord: true,

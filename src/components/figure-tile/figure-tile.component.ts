@@ -4,7 +4,7 @@ import type { Tone } from '@/theme/tone';
 
 /**
  * One figure, above the name of what it counts. `<button pm-figure-tile>` is one that is pressed, and with `aria-pressed` one of a
- * filter. What is marked `aside` (an icon, a badge) stands beside the figure.
+ * filter. What is marked `aside` (an icon, a badge) stands beside the figure. The class `compact` makes it smaller.
  */
 @Component({
   selector: 'pm-figure-tile, button[pm-figure-tile]',

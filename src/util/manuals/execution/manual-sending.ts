@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import type { Manual } from '@/interfaces/manuals/manual';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { DestinationsService } from '@/util/destinations/destinations.service';
 import { Action } from '@/util/failure/action';
@@ -7,49 +8,64 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
-import { StoreExecution } from './store-execution';
+
+/** At home, or on the page beneath all others. */
+type Destination = 'home' | 'root';
 
 export interface SendingOptions {
-  /** Where the user is afterwards, also when it failed: at home, or on the page beneath all others. */
-  readonly endsAt: 'home' | 'root';
+  /** Where the user is afterwards. */
+  readonly endsAt: Destination;
+  /** Where they are after a failure, if that is elsewhere. */
+  readonly failsTo?: Destination;
+}
+
+/** One store's work on one manual. */
+interface Work {
+  readonly manual: Manual;
+  readonly storeId: number;
 }
 
 /** How a store hands its work to head office, which ends the page that it was on. A field of that page. */
 export class ManualSending {
   private readonly destinations = inject(DestinationsService);
-  private readonly execution = inject(StoreExecution);
   private readonly manuals = inject(ManualsService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly question = inject(QuestionService);
   private readonly tracking = inject(UsageTrackingService);
   private readonly lifetime = new Lifetime();
-  private readonly sending = new Action();
+  private readonly asking = new Action();
+  private readonly sending = new Action({ coversScreen: true });
 
   constructor(private readonly options: SendingOptions) {}
 
-  async sendManualToApprove(): Promise<void> {
-    const { manual, storeId } = this.execution;
-    await this.sending.run(
-      async () => {
-        const isSure = await this.question.confirm({
-          title: 'store.submit_for_approval',
-          cancel: 'store.dont_send',
-          confirm: 'common.send',
-        });
-        if (!isSure) return;
-        await this.notice.whileLoading(() => this.manuals.sendManualToApprove(manual.id, storeId));
-        this.tracking.action('Loja enviou manual');
-        await this.leave();
-        this.notice.feedbackByKey('common.congratulations', 'store.manual_sent', 'success');
-      },
-      () => void this.leave().then(() => this.notice.showError()),
-    );
+  async sendManualToApprove(work: Work): Promise<void> {
+    await this.asking.run(async () => {
+      const isSure = await this.question.confirm({
+        title: 'store.submit_for_approval',
+        cancel: 'store.dont_send',
+        confirm: 'common.send',
+      });
+      if (isSure && (await this.sendAtOnce(work))) this.tracking.action('Loja enviou manual');
+    });
   }
 
-  private async leave(): Promise<void> {
+  /** For a store that has answered another question with "send". True when it has gone out. */
+  async sendAtOnce({ manual, storeId }: Work): Promise<boolean> {
+    const { endsAt, failsTo = endsAt } = this.options;
+    const isSent = await this.sending.run(
+      () => this.manuals.sendManualToApprove(manual.id, storeId),
+      () => void this.leave(failsTo).then(() => this.notice.showError()),
+    );
+    if (!isSent) return false;
+    await this.leave(endsAt);
+    this.notice.feedbackByKey('common.congratulations', 'store.manual_sent', 'success');
+    return true;
+  }
+
+  private async leave(destination: Destination): Promise<void> {
     if (this.lifetime.hasEnded) return;
-    if (this.options.endsAt === 'home') await this.destinations.goBackToHomePage();
+    if (destination === 'home') await this.destinations.goBackToHomePage();
     else await this.navigation.backToRoot();
   }
 }

@@ -1,0 +1,218 @@
+import {
+  Component,
+  computed,
+  type ElementRef,
+  inject,
+  input,
+  linkedSignal,
+  type OnInit,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { FigureTileComponent } from '@/components/figure-tile/figure-tile.component';
+import { GallerySectionComponent } from '@/components/gallery/gallery-section/gallery-section.component';
+import { GallerySwitchComponent } from '@/components/gallery/gallery-switch/gallery-switch.component';
+import { PhotoTileComponent } from '@/components/photo-tile/photo-tile.component';
+import { SectionHeaderComponent } from '@/components/section-header/section-header.component';
+import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
+import type { Manual } from '@/interfaces/manuals/manual';
+import { ManualsService } from '@/providers/manuals/manuals.service';
+import { SessionService } from '@/providers/session/session.service';
+import { AlertService } from '@/util/alert/alert.service';
+import { dayjs } from '@/util/dates/dates';
+import { StoredFileService } from '@/util/file/stored-file.service';
+import { ManualGallery, type ManualSection } from '@/util/gallery/manual-gallery';
+import { HelpersService } from '@/util/helpers/helpers.service';
+import { LatestLoad } from '@/util/latest-load/latest-load';
+import { Lifetime } from '@/util/lifetime/lifetime';
+import { ManualSending } from '@/util/manuals/execution/manual-sending';
+import { ManualUtils } from '@/util/manuals/manual-utils';
+import { onBackButton } from '@/util/navigation/back-button';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { PageRef } from '@/util/navigation/page-ref';
+import { NoticeService } from '@/util/notice/notice.service';
+import { PhotoswipeService } from '@/util/photos/photoswipe.service';
+import { PlatformService } from '@/util/platform/platform.service';
+import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
+import { ManualSummary } from './manual-summary/manual-summary';
+import { SpaceCard } from './space-card/space-card';
+import { StoreSpaces } from './store-spaces';
+
+const TILES = [
+  { counter: 'do', code: 'AT', label: 'common.to_do', tone: 'neutral' },
+  { counter: 'waiting', code: 'AA', label: 'common.awaiting_approval', tone: 'warning' },
+  { counter: 'approved', code: 'AP', label: 'common.approved', tone: 'success' },
+] as const;
+
+/** In these statuses of the store, head office has the manual or is done with it. */
+const HANDED_IN = ['AA', 'AP', 'PA'];
+/** In these the store is asked before it leaves. */
+const ASKS_TO_STAY = ['PE', 'NI', 'AT'];
+
+/** How often the open page looks whether the manual has ended meanwhile (milliseconds). */
+const END_WATCH = 1000;
+
+/** One manual as a store works it: what it asks, how far its spaces are, and its five-star gallery. */
+@Component({
+  selector: 'page-manuals-stores-view-detail',
+  imports: [
+    FigureTileComponent,
+    GallerySectionComponent,
+    GallerySwitchComponent,
+    IonContent,
+    IonIcon,
+    ManualSummary,
+    PhotoTileComponent,
+    SectionHeaderComponent,
+    SpaceCard,
+    TitleBarComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './manuals-stores-view-detail.page.html',
+  styleUrl: './manuals-stores-view-detail.page.scss',
+})
+export class ManualsStoresViewDetailPage implements OnInit {
+  /** As the store has it, with `storeId`. */
+  readonly manual = input.required<Manual>();
+  /** The opener is a home; the way back then leads to the listing. */
+  readonly isHome = input(false);
+  readonly sectionFilter = input<ManualSection>();
+  /** Openers pass it as they do to head office's pages; this one begins with all spaces. */
+  readonly statusSpacesStores = input<string | readonly string[] | null>();
+
+  private readonly alerts = inject(AlertService);
+  private readonly files = inject(StoredFileService);
+  private readonly manuals = inject(ManualsService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly page = inject(PageRef);
+  private readonly session = inject(SessionService);
+  private readonly tracking = inject(UsageTrackingService);
+  private readonly translate = inject(TranslateService);
+  private readonly viewer = inject(PhotoswipeService);
+  protected readonly helpers = inject(HelpersService);
+  protected readonly isWeb = inject(PlatformService).isWeb;
+
+  private readonly statusTiles = viewChild<ElementRef<HTMLElement>>('statusTiles');
+  private readonly lifetime = new Lifetime();
+  private readonly sending = new ManualSending({ endsAt: 'home' });
+  private readonly reloaded = new LatestLoad(
+    async () => (await this.manuals.getManual(this.manual().id)).data,
+    {
+      onFailure: () => undefined,
+    },
+  );
+  private readonly manualStoreId = computed(() => this.manual().storeId!);
+  private readonly blockAvaliation = signal(false);
+  private isAsking = false;
+
+  /** The opener's record until the server's has come. */
+  protected readonly held = computed((): Manual => {
+    const manual = this.reloaded.value() ?? this.manual();
+    return { ...manual, isFuture: dayjs().isBefore(manual.dtStart) };
+  });
+  protected readonly list = new StoreSpaces(this.held, this.manualStoreId);
+  protected readonly gallery = new ManualGallery(this.held, { isStore: true });
+
+  protected readonly hasGallery = computed(() => this.session.hasPermission('view-five-stars'));
+  protected readonly filterType = linkedSignal(() => (this.hasGallery() && this.sectionFilter()) || 'manual');
+  protected readonly tiles = computed(() =>
+    TILES.map((tile) => ({ ...tile, number: Number(this.held().spaces_stores?.[tile.counter].number) || 0 })),
+  );
+  protected readonly totalSpaces = computed(() => this.tiles().reduce((sum, { number }) => sum + number, 0));
+  protected readonly isReady = computed(() => this.held().status.code === 'PE');
+  private readonly takesWork = computed(() => !this.held().isFuture && !this.blockAvaliation());
+  protected readonly offersSending = computed(
+    () => this.filterType() === 'manual' && this.takesWork() && !HANDED_IN.includes(this.held().status.code),
+  );
+
+  constructor() {
+    onBackButton(() => void this.goBack());
+  }
+
+  ngOnInit(): void {
+    const watch = () => this.blockAvaliation.set(ManualUtils.isBlocked(this.held()));
+    watch();
+    this.lifetime.every(END_WATCH, watch);
+    if (this.blockAvaliation()) this.openBlockModal();
+    this.tracking.screen('Acessou o manual');
+    void this.gallery.getGallery();
+  }
+
+  ionViewDidEnter(): void {
+    void this.getManualData();
+    void this.list.getSpaces();
+  }
+
+  protected openImage(src: string): void {
+    void this.viewer.openImage([{ src }]);
+  }
+
+  protected async downloadAttach(url: string | undefined, filename: string): Promise<void> {
+    if (await this.files.open(url, filename)) this.tracking.action('Exportou manual de montagem');
+  }
+
+  /** Before all is answered, the button shows what is missing. */
+  protected async sendManualToApprove(): Promise<void> {
+    if (!this.isReady()) return this.showPending();
+    await this.sending.sendManualToApprove({ manual: this.held(), storeId: this.manualStoreId() });
+  }
+
+  /** Only the arrow and the back button ask: a page above that leads home or to the root has had its say. */
+  protected async goBack(): Promise<void> {
+    this.list.highlightPending.set(true);
+    if (this.takesWork() && ASKS_TO_STAY.includes(this.held().status.code)) await this.goToConfirmation();
+    else if (this.isHome()) await this.navigation.push('ManualsStoresViewListingPage');
+    else await this.page.close();
+  }
+
+  /**
+   * With nothing left to do, the button that stays is the one that sends. A question that is only closed sends
+   * nothing: the back button and a new root close it too, and a sending cannot be taken back.
+   */
+  private async goToConfirmation(): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const remaining = this.list.remainsToBeDone();
+    await this.notice.showCheckoutConfirmation(remaining, (leaves) => {
+      this.isAsking = false;
+      if (leaves) void this.page.close();
+      else if (leaves === false && remaining === 0 && this.isReady()) {
+        void this.sending.sendAtOnce({ manual: this.held(), storeId: this.manualStoreId() });
+      }
+    });
+  }
+
+  /** On a phone the marks lie below the first screen. */
+  private showPending(): void {
+    this.list.highlightPending.set(true);
+    this.statusTiles()?.nativeElement.scrollIntoView({ behavior: 'smooth' });
+  }
+
+  private async getManualData(): Promise<void> {
+    const isAnswered = await this.reloaded.reload();
+    if (!isAnswered || this.reloaded.value() || this.lifetime.hasEnded) return;
+    await this.navigation.setRoot('HomeStorePage');
+    this.notice.feedbackByKey('common.oops', 'common.manual_not_started', 'warning');
+  }
+
+  private openBlockModal(): void {
+    const end = dayjs(this.manual().dtEnd).format(
+      this.translate.instant('common.formatter_date_block_manual'),
+    );
+    const close = () => this.alerts.closeAlertsInfo();
+    this.lifetime.hold(() => {
+      this.alerts.showAlertsInfo({
+        title: this.translate.instant('common.send_blocked'),
+        message: `${this.translate.instant('common.deadline_submitting_ended')} ${end}.`,
+        icon: 'Iconly/Light/24/Lock',
+        backgroundColor: 'var(--pm-danger-text)',
+        onClick: close,
+      });
+      return close;
+    });
+  }
+}

@@ -1,0 +1,106 @@
+import { computed, inject, type Signal, signal } from '@angular/core';
+import { recordOf } from '@/http-service/record-of';
+import type { Manual } from '@/interfaces/manuals/manual';
+import type { ManualStoreSpace } from '@/interfaces/manuals/manual-store-space';
+import { ALL_SPACE_STATUSES, type SpaceStatusCode } from '@/interfaces/manuals/status-codes';
+import { ManualsService } from '@/providers/manuals/manuals.service';
+import { Action } from '@/util/failure/action';
+import { LatestLoad } from '@/util/latest-load/latest-load';
+import { Lifetime } from '@/util/lifetime/lifetime';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+
+/** A dynamic execution of which the store has still to choose an alternative. */
+export function awaitsChoice({ dynamicExecution, spaceSelected }: ManualStoreSpace): boolean {
+  return dynamicExecution && !spaceSelected;
+}
+
+/** The spaces that the detail page lists, their filter, and the way into one. A field of that page. */
+export class StoreSpaces {
+  private readonly manuals = inject(ManualsService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly lifetime = new Lifetime();
+
+  private readonly list = new LatestLoad(() => this.getSpacesByStatus());
+  private readonly choosing = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
+  /** Those of the last request. */
+  private listStatusFilter = ALL_SPACE_STATUSES;
+
+  /** Unknown until they have been read once. */
+  readonly spaces = this.list.value;
+  /** The tiles that are pressed, in the order of their choice. */
+  readonly selectedStatusFilter = signal<readonly SpaceStatusCode[]>([]);
+  /** The id of the space that was opened last. */
+  readonly spaceSelected = signal<number | null>(null);
+  /** The store has tried to send or to leave, and is shown what is still to do. */
+  readonly highlightPending = signal(false);
+  /** The open tasks of the listed spaces; a choice that is still to make counts as one. */
+  readonly remainsToBeDone = computed(() =>
+    (this.spaces() ?? []).reduce(
+      (sum, space) => sum + (awaitsChoice(space) ? 1 : Number(space.remainingItems) || 0),
+      0,
+    ),
+  );
+
+  constructor(
+    private readonly manual: Signal<Manual>,
+    private readonly storeId: Signal<number>,
+  ) {}
+
+  async getSpaces(statuses = ALL_SPACE_STATUSES): Promise<void> {
+    this.listStatusFilter = statuses;
+    await this.notice.whileLoading(() => this.list.reload());
+  }
+
+  filterStoresByStatus(status: SpaceStatusCode): Promise<void> {
+    const held = this.selectedStatusFilter();
+    const chosen = held.includes(status) ? held.filter((code) => code !== status) : [...held, status];
+    this.selectedStatusFilter.set(chosen);
+    return this.getSpaces(chosen.length ? chosen : ALL_SPACE_STATUSES);
+  }
+
+  async goToSpace(listed: ManualStoreSpace): Promise<void> {
+    this.spaceSelected.set(listed.id);
+    this.highlightPending.set(false);
+    const space = awaitsChoice(listed) ? await this.chooseAlternative(listed) : listed;
+    if (!space || this.lifetime.hasEnded) return;
+    await this.navigation.push('ManualsStoresViewSpacePage', {
+      manual: this.manual(),
+      space,
+      status: this.listStatusFilter,
+      dynamicExecutionPreview: null,
+    });
+  }
+
+  /** The entry with the choice that the server has taken; nothing without one. */
+  private async chooseAlternative(entry: ManualStoreSpace): Promise<ManualStoreSpace | undefined> {
+    const choice = await this.navigation.openDialog('DynamicExecutionModal', {
+      manual: this.manual(),
+      space: entry,
+      status: this.listStatusFilter,
+      navigate: true,
+    });
+    if (!choice) return undefined;
+    const { spaceSelected } = choice;
+    let chosen: ManualStoreSpace | undefined;
+    await this.choosing.run(async () => {
+      const { spaceName } = recordOf(await this.manuals.changeActiveDynamicSpace(entry.id, spaceSelected));
+      chosen = { ...entry, spaceSelected, spaceSelectedName: spaceName };
+      // The list has been read anew if the store has looked at an alternative meanwhile.
+      this.list.update((spaces) =>
+        spaces.map((one) => (awaitsChoice(one) && one.id === entry.id ? chosen! : one)),
+      );
+    });
+    return chosen;
+  }
+
+  private async getSpacesByStatus(): Promise<readonly ManualStoreSpace[]> {
+    const { data, dynamicSpaces } = await this.manuals.getSpaces(
+      this.manual().id,
+      this.storeId(),
+      this.listStatusFilter,
+    );
+    return [...(data ?? []), ...(dynamicSpaces ?? [])].sort((one, other) => one.order - other.order);
+  }
+}

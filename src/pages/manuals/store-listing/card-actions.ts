@@ -1,0 +1,106 @@
+import { inject, Injectable } from '@angular/core';
+import { recordOf } from '@/http-service/record-of';
+import type { Manual, SpaceCounter } from '@/interfaces/manuals/manual';
+import { ManualsService } from '@/providers/manuals/manuals.service';
+import { SessionService } from '@/providers/session/session.service';
+import { Action } from '@/util/failure/action';
+import { Lifetime } from '@/util/lifetime/lifetime';
+import { ManualSending } from '@/util/manuals/execution/manual-sending';
+import { ManualActionsService } from '@/util/manuals/manual-actions.service';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import type { PageParams } from '@/util/navigation/page-types';
+import { NoticeService } from '@/util/notice/notice.service';
+import { OptionSheetService } from '@/util/notice/option-sheet.service';
+
+/** Milliseconds: before a manual counts as seen, before the user hears that this failed, and after its page has opened. */
+const PAUSE = 1000;
+
+/** What the cards of the listing lead to. The page provides it. */
+@Injectable()
+export class CardActions {
+  private readonly actions = inject(ManualActionsService);
+  private readonly manuals = inject(ManualsService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly session = inject(SessionService);
+  private readonly sheets = inject(OptionSheetService);
+  private readonly lifetime = new Lifetime();
+  private readonly seeing = new Action({ coversScreen: true });
+  private readonly sending = new ManualSending({ endsAt: 'home', failsTo: 'root' });
+
+  /** A store has no gallery before it has opened the manual. */
+  hasGallery({ status }: Manual): boolean {
+    return status.code !== 'RS' && status.code !== 'NI' && this.session.hasPermission('view-five-stars');
+  }
+
+  showManualName(name: string | null): void {
+    this.notice.showFeedback(name ?? '', '');
+  }
+
+  async presentOptions(manual: Manual): Promise<void> {
+    const { actions } = this;
+    await this.sheets.choose(
+      [
+        actions.attachmentsOption(manual),
+        actions.viewOption(manual, 'Exportou manual de montagem'),
+        {
+          text: 'common.gallery_five_star',
+          icon: 'star-outline',
+          when: this.hasGallery(manual),
+          handler: () => this.goToGalleryFiveStarsManual(manual),
+        },
+        actions.shareOption(manual),
+        actions.dailyProgressOption(manual),
+      ],
+      { title: { plain: manual.manualName } },
+    );
+  }
+
+  /** A store's counters are of its spaces, head office's of the stores. */
+  async goToInternalPage(manual: Manual, { status, number }: SpaceCounter): Promise<void> {
+    if (Number(number) === 0) return this.notice.feedbackByKey('common.oops', 'common.empty_tab', 'error');
+    const page = this.session.isStore() ? 'ManualsStoresViewDetailPage' : 'StoresPage';
+    await this.notice.whileLoading(() => this.navigation.push(page, { manual, statusSpacesStores: status }));
+  }
+
+  /** Opens a new manual, which from then on counts as seen, unless it has not started yet. */
+  async visualize(manual: Manual): Promise<void> {
+    let seen = manual;
+    const isDone = await this.seeing.run(async () => {
+      if ((await this.lifetime.wait(PAUSE)) && !manual.isFuture) seen = await this.markSeen(manual);
+    });
+    if (isDone && !this.lifetime.hasEnded) await this.goToManuals(seen);
+  }
+
+  goToManuals(manual: Manual): Promise<void> {
+    return this.openDetail({ manual, statusSpacesStores: manual.spaces_stores?.do.status });
+  }
+
+  goToGalleryFiveStarsManual(manual: Manual): Promise<void> {
+    return this.openDetail({ manual, sectionFilter: 'gallery' });
+  }
+
+  sendForAnalisys(manual: Manual): Promise<void> {
+    return this.sending.sendManualToApprove({ manual, storeId: manual.storeId! });
+  }
+
+  goToManualsCreatePage(manualId: number): Promise<void> {
+    return this.navigation.push('ManualsCreatePage', { manualId });
+  }
+
+  private async markSeen({ id, storeId }: Manual): Promise<Manual> {
+    try {
+      return recordOf(await this.manuals.visualize(id, storeId!));
+    } catch (error) {
+      await this.lifetime.wait(PAUSE);
+      throw error;
+    }
+  }
+
+  private openDetail(params: PageParams<'ManualsStoresViewDetailPage'>): Promise<void> {
+    return this.notice.whileLoading(async () => {
+      await this.navigation.push('ManualsStoresViewDetailPage', params);
+      await this.lifetime.wait(PAUSE);
+    });
+  }
+}
