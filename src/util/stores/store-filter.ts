@@ -12,6 +12,8 @@ export class StoreFilter {
   readonly citySelected = signal('');
   /** The list applies this one itself, since lists differ in what a store's group is. */
   readonly selectedGroup = signal<number | null>(null);
+  /** Tells a list to give up its sort too, also when no field was set. */
+  readonly timesCleared = signal(0);
 
   /** Blanks around the key count as typed. */
   private readonly key = computed(() => {
@@ -34,6 +36,7 @@ export class StoreFilter {
   clearFilters(): void {
     this.storeSearchKey.set('');
     this.chooseState('');
+    this.timesCleared.update((times) => times + 1);
   }
 
   /** `texts` are those of the store in which the key is looked for. */

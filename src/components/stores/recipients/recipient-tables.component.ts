@@ -39,11 +39,14 @@ export class RecipientTablesComponent {
   readonly orderBy = model.required<SortOrder>();
 
   /** A change of groups or of the filter unfolds all tables and sorts them by name again. */
-  protected readonly tables = linkedSignal((): readonly Table[] =>
-    this.choice()
-      .groupStoresList()
-      .map((section) => ({ ...section, show: true, sort: '' })),
-  );
+  protected readonly tables = linkedSignal({
+    source: () => ({
+      sections: this.choice().groupStoresList(),
+      cleared: this.choice().filter.timesCleared(),
+    }),
+    computation: ({ sections }): readonly Table[] =>
+      sections.map((section) => ({ ...section, show: true, sort: '' })),
+  });
   protected readonly nextOrder = computed(() => (this.orderBy() === 'asc' ? 'desc' : 'asc'));
 
   protected showGroupList(groupId: number): void {

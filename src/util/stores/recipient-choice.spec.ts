@@ -1,0 +1,205 @@
+import { TestBed } from '@angular/core/testing';
+import { HttpService } from '@/http-service/http.service';
+import { SessionService } from '@/providers/session/session.service';
+import { FailureService } from '@/util/failure/failure.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { RecipientChoice } from './recipient-choice';
+import type { RecipientOptions } from './recipient-options';
+import { storesIn } from './store-sections';
+
+/** Each group with its stores, in the server's order, which is not that of the names. A store's name is its id. */
+const COMPANY = {
+  Todas: [5, 4, 3, 2, 1],
+  Piloto: [2, 4],
+  Conceito: [4, 5],
+  B: [3, 2],
+  A: [1, 2],
+  a: [2],
+};
+const GROUPS = Object.entries(COMPANY).map(([groupName, stores], index) => ({
+  id: 10 + index,
+  groupName,
+  total_stores: stores.length,
+  all_stores: Number(groupName === 'Todas'),
+  custom_selection: Number(['Piloto', 'Conceito'].includes(groupName)),
+}));
+const MEMBERS = Object.values(COMPANY);
+const LINKS = GROUPS.flatMap(({ id }, index) =>
+  MEMBERS[index].map((store_id) => ({ store_id, group_id: id })),
+);
+
+const idOf = (name: string) => GROUPS.find(({ groupName }) => groupName === name)!.id;
+const groupsNamed = (...names: string[]) => names.map((name) => ({ id: idOf(name) }));
+const storesOf = (groupId: number) =>
+  MEMBERS[groupId - 10].map((id) => ({
+    id,
+    nm_store: `Loja ${id}`,
+    code: `c0${id}`,
+    state: 'SP',
+    city: 'Itu',
+  }));
+
+function answer(
+  path: string,
+  { groupId = 0, groupIds = [] }: { groupId?: number; groupIds?: number[] },
+): unknown {
+  if (path === '/groups/list') return { data: GROUPS };
+  if (path === '/groups/get_stores_by_group') return { ByGroup: storesOf(groupId), StoreXGroups: LINKS };
+  const groups = groupIds.map((id) => ({ id, ByGroup: storesOf(id) }));
+  return path.endsWith('_new')
+    ? { groups, storeXGroups: LINKS }
+    : groups.map((group) => ({ ...group, StoreXGroups: LINKS }));
+}
+
+function create(options: RecipientOptions = {}) {
+  const post = vi.fn(async (path: string, body: { groupId?: number }) => answer(path, body));
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: HttpService, useValue: { post } },
+      { provide: SessionService, useValue: { company: () => ({ id: 7 }) } },
+      { provide: NoticeService, useValue: { whileLoading: (work: () => unknown) => work() } },
+      { provide: FailureService, useValue: { report: (_: unknown, tell?: () => void) => tell?.() } },
+    ],
+  });
+  return { post, choice: TestBed.runInInjectionContext(() => new RecipientChoice(options)) };
+}
+
+/** A group's name presses its badge, "-2" unmarks store 2, "?x" searches and "!" turns the switch. */
+async function play(choice: RecipientChoice, moves: string): Promise<void> {
+  await choice.getGroups();
+  for (const move of moves.split(',').filter(Boolean)) {
+    const store = storesIn(choice.groupStoresList()).find(({ id }) => move === `-${id}`);
+    if (store) choice.storeCheckChanged(store, false);
+    else if (move.startsWith('?')) choice.searchStore(move.slice(1));
+    else if (move === '!') choice.customSelectionStores();
+    else await choice.toogleStoresByGroup(idOf(move));
+  }
+}
+
+/** "A: 1 -2 | B: 3", where store 2 is unmarked. */
+function written(sections: ReturnType<RecipientChoice['groupStoresList']>): string {
+  return sections
+    .map(({ groupName, stores }) => [
+      `${groupName}:`,
+      ...stores.map(({ id, checked }) => (checked() ? id : -id)),
+    ])
+    .map((words) => words.join(' '))
+    .join(' | ');
+}
+
+it.each([
+  ['a plain group keeps its stores', 'B,-2,A', 'A: 1 | B: -2 3'],
+  ['a group may be left with none, and small letters sort last', 'A,a,Todas', 'A: 1 2 | Todas: 3 4 5 | a:'],
+  ['the group of all stores gives them up with their marks', 'Todas,-2,A', 'A: 1 -2 | Todas: 3 4 5'],
+  ['a hand-picked group does too', 'Piloto,-2,B', 'B: -2 3 | Piloto: 4'],
+  ['also to another hand-picked one', 'Piloto,-4,Conceito', 'Conceito: -4 5 | Piloto: 2'],
+  ['and to the group of all stores', 'Piloto,-4,Todas', 'Piloto: | Todas: 1 2 3 -4 5'],
+  ['a dropped group hands its stores back', 'Todas,A,-2,A', 'Todas: 1 -2 3 4 5'],
+  ['each to the first group by name that holds it', 'A,Todas,B,-2,A', 'B: -2 3 | Todas: 1 4 5'],
+  ['a store that nobody else holds leaves', 'A,B,A', 'B: 2 3'],
+  ['and loses its mark', 'A,-1,A,A', 'A: 1 2'],
+  ['the switch inverts every mark', 'A,Conceito,-4,!', 'A: -1 -2 | Conceito: 4 -5'],
+  ['during a search only those shown', 'A,Conceito,?A 4,!', 'A: 1 2 | Conceito: -4 5'],
+])('%s', async (_, moves, expected) => {
+  const { choice } = create();
+  await play(choice, moves);
+  expect(written(choice.groupStoresListUnfiltered())).toBe(expected);
+});
+
+it.each<[string, RecipientOptions, string]>([
+  ['A,B,?LOJA 3', {}, 'B: 3'],
+  ['A,B,?  ', {}, 'A: 1 2 | B: 3'],
+  ['A,B,? loja', {}, ''],
+  ['A,?1,B', {}, 'A: 1 2 | B: 3'],
+  ['A,B,?c03', {}, ''],
+  ['A,B,?C03', { searchesCodes: true, shortestSearch: 3 }, 'B: 3'],
+  ['A,B,?03', { searchesCodes: true, shortestSearch: 3 }, 'A: 1 2 | B: 3'],
+])('after "%s" with %j the list shows "%s"', async (moves, options, expected) => {
+  const { choice } = create(options);
+  await play(choice, moves);
+  expect(written(choice.groupStoresList())).toBe(expected);
+});
+
+it('a store counts for each of its groups and is sent once, whatever is searched', async () => {
+  const { choice } = create();
+  const counts = () => choice.chosenGroups().map((group) => group.total_stores_checked);
+  await play(choice, 'B,A');
+  expect([counts(), choice.showGroupsAlert()]).toEqual([[2, 2], false]);
+
+  await play(choice, '?2,-2');
+  expect([counts(), choice.showGroupsAlert(), choice.countCheckedStores()]).toEqual([[1, 1], true, 2]);
+  expect(choice.groupStoresList()[0].totalStoresChecked()).toBe(1);
+  expect(choice.ids()).toEqual({ groups: [idOf('B'), idOf('A')], stores: [1, 3] });
+});
+
+it.each([
+  ['A', false],
+  ['Piloto', true],
+  ['Piloto,Conceito', false],
+  ['Piloto,Conceito,Piloto', true],
+])('after "%s" the switch shows: %s', async (moves, shows) => {
+  const { choice } = create();
+  await play(choice, moves);
+  expect(choice.showCustomSelection()).toBe(shows);
+});
+
+it.each([
+  ['together', '/groups/get_stores_by_groups_new', 'A: 1 | B: 3 | Piloto: -2 4', 'A: 1 -2 | B: 3'],
+  ['together-as-list', '/groups/get_stores_by_groups', 'A: 1 | B: 3 | Piloto: -2 4', 'A: 1 -2 | B: 3'],
+  ['one-by-one', '/groups/get_stores_by_group', 'A: 1 | B: -2 3 | Piloto: 4', 'A: 1 | B: -2 3'],
+] as const)('saved recipients are read %s', async (readsSaved, path, loaded, afterDrop) => {
+  const saved = () => ({
+    groups: groupsNamed('A', 'B', 'Piloto'),
+    stores: [{ id: 1 }, { id: 3 }, { id: 4 }],
+  });
+  const { choice, post } = create({ readsSaved, saved });
+  await choice.getGroups();
+  expect(post).toHaveBeenLastCalledWith(path, expect.objectContaining({ companyId: 7 }));
+  expect(written(choice.groupStoresListUnfiltered())).toBe(loaded);
+  await play(choice, 'Piloto');
+  expect(written(choice.groupStoresListUnfiltered())).toBe(afterDrop);
+});
+
+it('one load runs at a time, and a failed one is repeated whole', async () => {
+  const saved = vi.fn(() => ({ groups: groupsNamed('A'), stores: [{ id: 2 }] }));
+  const { choice, post } = create({ saved });
+  post.mockResolvedValueOnce({ data: GROUPS }).mockRejectedValueOnce(new Error());
+  await Promise.all([choice.getGroups(), choice.getGroups()]);
+  expect([saved.mock.calls.length, choice.isLoaded(), choice.groupsList()]).toEqual([1, false, []]);
+
+  await choice.getGroups();
+  await choice.getGroups();
+  expect([saved.mock.calls.length, choice.isLoaded(), choice.ids().stores]).toEqual([2, true, [2]]);
+});
+
+it.each([
+  [false, []],
+  [true, [idOf('A')]],
+])('a group whose stores fail is told of; kept: %s', async (keepsFailedGroup, groups) => {
+  const tellGroupFailure = vi.fn();
+  const { choice, post } = create({ keepsFailedGroup, tellGroupFailure });
+  await choice.getGroups();
+  post.mockRejectedValueOnce(new Error());
+  await play(choice, 'A');
+  expect(tellGroupFailure).toHaveBeenCalledOnce();
+  expect(choice.ids()).toEqual({ groups, stores: [] });
+});
+
+it('the saved stores of a group that cannot be read are sent until it is dropped', async () => {
+  const stores = [
+    { id: 1, groupIds: [idOf('A')] },
+    { id: 2, groupIds: [idOf('A'), idOf('B')] },
+    { id: 3, groupIds: [idOf('B')] },
+  ];
+  const { choice, post } = create({
+    readsSaved: 'one-by-one',
+    saved: () => ({ groups: groupsNamed('A', 'B'), stores }),
+  });
+  post.mockImplementation(async (path, body) =>
+    body.groupId === idOf('B') ? Promise.reject(new Error()) : answer(path, body),
+  );
+  await play(choice, '-2');
+  expect(choice.ids()).toEqual({ groups: [idOf('B'), idOf('A')], stores: [1, 3] });
+  await play(choice, 'B');
+  expect(choice.ids()).toEqual({ groups: [idOf('A')], stores: [1] });
+});
