@@ -6,8 +6,8 @@ const LANGUAGES = ['pt-br', 'en'];
 
 /** A key handed to the translation, in a template or in code. */
 const ASKED = [/'([\w.-]+)'\s*\|\s*translate\b/g, /\b(?:instant|get|stream)\(\s*'([\w.-]+)'/g];
-/** Any other text that looks like a key: a section of the tables, a dot and a name. */
-const LIKELY = /['"`]([a-z_]+\.[a-z][\w.-]*)['"`]/g;
+/** Any other text that looks like a key: a section of the tables, a dot and a name. A bound value is code. */
+const LIKELY = /(?<!\]=)['"`]([a-z_]+\.[a-z][\w.-]*)['"`]/g;
 
 function keysOf(table: Table, prefix = ''): string[] {
   return Object.entries(table).flatMap(([name, value]) =>

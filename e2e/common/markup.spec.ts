@@ -32,11 +32,11 @@ test('a text from the server stays inside its row, which a tap on the text opens
     date: 'hoje',
     content: { title: 'Aviso', body },
   });
+  await app.open('admin');
+  await app.see('HomePage');
   server.next('POST /notifications/list', {
     body: { data: [record(1, COVER), record(2, 'Leia')], total: 30 },
   });
-  await app.open('admin');
-  await app.see('HomePage');
   await page.goto(`${server.address}/#/NotificationsPage`);
 
   await expect(app.top.getByRole('link', { name: 'Entrar' })).toHaveCount(3);

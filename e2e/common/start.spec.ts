@@ -58,7 +58,7 @@ test('takes the session of an older version', async ({ app, page }) => {
     const opening = indexedDB.open('__pelomar');
     await new Promise((resolve) => (opening.onsuccess = resolve));
     const table = opening.result.transaction('keyvalue', 'readwrite').objectStore('keyvalue');
-    table.clear();
+    for (const key of ['current_permissions', 'current_modules', 'current_photo']) table.delete(key);
     table.put({ id: 1, email: 'admin@pelomar.example', roleParent: 'ADM' }, 'current_user');
     await new Promise((resolve) => (table.transaction.oncomplete = resolve));
   });

@@ -76,9 +76,14 @@ export class App {
     await this.checkAccess();
   }
 
-  /** The page on top of the stack; those beneath are still there, unseen. None while the navigation is at work. */
+  /**
+   * The page on top of the stack; those beneath are still there, unseen. None while the navigation is at work, or a
+   * home is loading.
+   */
   get top(): Locator {
-    return this.settled.locator('ion-nav > .ion-page:not(.ion-page-hidden):not(.ion-page-invisible)').last();
+    return this.settled
+      .locator('ion-nav > .ion-page:not(.ion-page-hidden, .ion-page-invisible, [aria-busy="true"])')
+      .last();
   }
 
   /** The content of the dialog on top. None while the navigation is at work, so `seeNoDialog` checks for its absence. */

@@ -41,6 +41,8 @@ export const CONFIG: Config = {
 /** What is fixed when the application is built for a customer. */
 export const DEPLOYMENT = {
   featureFlagKey: deployment.featureFlagKey,
+  /** Authorises the satisfaction survey of the company's tracker. */
+  surveyKey: deployment.surveyKey,
   webPushAppId: deployment.webPushAppId,
   webPushSdk: deployment.webPushSdk,
   /** Where the browser's user shares a link. */

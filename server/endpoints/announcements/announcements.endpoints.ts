@@ -1,17 +1,22 @@
-import type { Announcement as AnnouncementRecord } from '../../../src/interfaces/announcements/announcement.ts';
-import type { AttachmentMetric } from '../../../src/interfaces/announcements/announcement-attachment.ts';
-import {
-  type Announcement,
-  announcementsOf,
-  announcementStatus,
-  type Reading,
-} from '../../company/announcements/announcements.ts';
-import { ANNOUNCEMENT_STATUSES, READING_STATUSES } from '../../company/announcements/statuses.ts';
-import type { Store } from '../../company/stores/stores.ts';
-import { findById } from '../../refusal.ts';
-import type { Router } from '../../router.ts';
+import type { AnnouncementList } from '../../../src/interfaces/announcements/announcement.ts';
+import { announcementsOf, announcementStatus } from '../../company/announcements/announcements.ts';
+import { pageOf } from '../../paging.ts';
+import { findById, orRefuse } from '../../refusal.ts';
+import type { Caller, Router } from '../../router.ts';
+import { announcementRecord, coversOf, ratioRead } from './announcement-records.ts';
+
+const PAGE_SIZE = 10;
 
 export default function announcementEndpoints(router: Router): void {
+  router.on('GET /announcements', { needs: 'list_announcements' }, (call) =>
+    announcementList(call, call.query.get('status'), call.query.get('page')),
+  );
+
+  router.on('GET /announcementStores', { needs: 'list_announcements' }, (call) => {
+    orRefuse(call.store, 'Só uma loja lê comunicados', 403);
+    return announcementList(call, call.query.get('annStatus'), call.query.get('page'));
+  });
+
   router.on('GET /announcements/:id/view', ({ network, store, params }) => {
     const announcement = findById(announcementsOf(network), params.id, 'Comunicado não encontrado');
     const hasPermission = !store || announcement.readings.has(store.id);
@@ -22,57 +27,21 @@ export default function announcementEndpoints(router: Router): void {
   });
 }
 
-/** An announcement as the application receives it; a store user's carries how far their store has read. */
-function announcementRecord(announcement: Announcement, store: Store | null): AnnouncementRecord {
-  const reading = store && announcement.readings.get(store.id);
-  const { author } = announcement;
+/** The newest first; for a store those that were sent to it. */
+function announcementList(
+  { network, store }: Caller,
+  status: string | null,
+  page: string | null,
+): AnnouncementList {
+  const found = announcementsOf(network)
+    .filter((one) => announcementStatus(one) === (status ?? 'PB') && (!store || one.readings.has(store.id)))
+    .sort((one, other) => other.start.localeCompare(one.start));
+  const { data, meta } = pageOf(found, page, PAGE_SIZE);
   return {
-    id: announcement.id,
-    title: announcement.title,
-    content: announcement.content,
-    dtStart: announcement.start,
-    dtEnd: announcement.end,
-    status: reading
-      ? READING_STATUSES[reading.status]
-      : ANNOUNCEMENT_STATUSES[announcementStatus(announcement)],
-    covers: coversOf(announcement),
-    readingTime: Math.max(1, Math.round(announcement.content.length / 200)),
-    attachments: announcement.attachments.map(({ id, type, name, url, size, duration }) => ({
-      id,
-      attachment_id: id,
-      type,
-      url,
-      resource: url,
-      resource_display: name,
-      resource_size: size,
-      duration,
-      ...(reading && { metric: metricOf(reading, id, duration) }),
-    })),
-    user: {
-      id: author.id,
-      userName: author.userName,
-      photo: author.avatar,
-      roleParentDesc: author.roleParentDesc,
-      location: 'São Paulo',
-    },
-    ...(store && {
-      store_id: store.id,
-      open: reading!.status !== 'NV',
-      read: reading!.status === 'LD',
-    }),
+    data: data.map((announcement) => announcementRecord(announcement, store)),
+    meta,
+    read: ratioRead(
+      found.flatMap(({ readings }) => (store ? readings.get(store.id)! : [...readings.values()])),
+    ),
   };
-}
-
-/** How much of an attachment a store has played; a file counts as one second long. */
-function metricOf({ played }: Reading, attachmentId: number, duration: number): AttachmentMetric {
-  const seconds = played.get(attachmentId) ?? 0;
-  return {
-    visualized: seconds > 0,
-    progress: Math.min(100, Math.round((100 * seconds) / Math.max(1, duration))),
-    time_progress: new Date(seconds * 1000).toISOString().slice(11, 19),
-  };
-}
-
-function coversOf({ cover }: Announcement): { url: string }[] {
-  return cover ? [{ url: cover }] : [];
 }

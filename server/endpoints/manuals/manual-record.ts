@@ -8,6 +8,7 @@ import type { Execution, StoreStatus } from '../../company/manuals/execution.ts'
 import type { Manual } from '../../company/manuals/manual.ts';
 import type { DynamicExecution } from '../../company/manuals/outline.ts';
 import { MANUAL_STATUSES, STORE_STATUSES } from '../../company/manuals/statuses.ts';
+import { percentOf } from '../../percent.ts';
 import type { Caller } from '../../router.ts';
 import { isAmong, listedSpaces } from './store-space-records.ts';
 
@@ -71,10 +72,13 @@ export function storeCounters(executions: readonly Execution[], reader: StoredUs
   return Object.fromEntries(counters);
 }
 
-/** The percent that have done their part: sent their work, and not got it back. */
+/** The store has done its part: sent its work, and not got it back. */
+export function isDone({ isUnderReview, status }: Execution): boolean {
+  return isUnderReview || status === 'AP';
+}
+
 export function ratioDone(executions: readonly Execution[]): number {
-  const done = executions.filter(({ isUnderReview, status }) => isUnderReview || status === 'AP');
-  return executions.length ? Math.round((100 * done.length) / executions.length) : 0;
+  return percentOf(executions, isDone);
 }
 
 function storeSide(execution: Execution, reader: StoredUser): Side {

@@ -1,15 +1,20 @@
 import type { ManualList } from '../../../src/interfaces/manuals/manual.ts';
+import { now } from '../../company/dates.ts';
 import type { Manual } from '../../company/manuals/manual.ts';
 import { manualsOf } from '../../company/manuals/manuals.ts';
 import { matches, pageOf } from '../../paging.ts';
 import { Refusal } from '../../refusal.ts';
 import type { Caller, Router } from '../../router.ts';
-import { manualRecord, ratioDone } from './manual-record.ts';
+import { isDone, manualRecord, ratioDone } from './manual-record.ts';
 
 const PAGE_SIZE = 10;
 
 export default function manualEndpoints(router: Router): void {
   router.on('GET /manuals', { needs: 'list_manuals' }, (call) => manualList(call, call.query));
+
+  router.on('GET /manuals/home', { needs: ['list_manuals', 'execute_manual'] }, (call) =>
+    manualList(call, call.query, byUrgency(call)),
+  );
 
   router.on('GET /manuals/:id/get', { needs: 'list_manuals' }, (call) => {
     const { network, store, params } = call;
@@ -21,7 +26,17 @@ export default function manualEndpoints(router: Router): void {
   });
 }
 
-function manualList(caller: Caller, query: URLSearchParams): ManualList {
+type Order = (one: Manual, other: Manual) => number;
+
+/** What ends first leads, but after all others come those that have not begun or ask nothing of the store. */
+function byUrgency({ store }: Caller): Order {
+  const today = now();
+  const canWait = ({ settings, executions }: Manual) =>
+    Number(settings.start > today || (store !== null && isDone(executions.get(store.id)!)));
+  return (one, other) => canWait(one) - canWait(other) || one.settings.end.localeCompare(other.settings.end);
+}
+
+function manualList(caller: Caller, query: URLSearchParams, order?: Order): ManualList {
   const manuals = manualsOf(caller.network);
   const status = query.get('status') ?? 'AT';
   const segment = Number(query.get('segmentationId'));
@@ -31,6 +46,7 @@ function manualList(caller: Caller, query: URLSearchParams): ManualList {
       matches(query.get('name'), manual.settings.name) &&
       (!segment || manual.segments.has(segment)),
   );
+  if (order) found.sort(order);
   const recurs = ({ settings }: Manual) => Number(settings.recurrenceId !== null);
   if (query.get('recurrence') === 'true') found.sort((a, b) => recurs(b) - recurs(a));
 

@@ -6,6 +6,7 @@ import {
   type StorePart,
 } from '../../company/shipments/shipments.ts';
 import { PART_STATUSES, SHIPMENT_STATUSES } from '../../company/shipments/statuses.ts';
+import { percentOf } from '../../percent.ts';
 import { groupRecord } from '../stores/group-records.ts';
 
 /** A shipment with all that the wizard needs. */
@@ -29,7 +30,10 @@ export function shipmentRecord(shipment: Shipment): Checklist {
     totalItems: items.length,
     totalAmount: amount.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 }),
     unreadComments: 0,
-    total: { received: parts.filter((part) => delivery(part) === 'Entregue').length },
+    total: {
+      received: parts.filter((part) => delivery(part) === 'Entregue').length,
+      deliveredRatio: ratioReceived(parts),
+    },
     stores: stores.map((store) => ({
       store_id: store.id,
       store_code: store.code,
@@ -42,6 +46,15 @@ export function shipmentRecord(shipment: Shipment): Checklist {
     items: items.map((item) => ({ ...item, photo_observation: item.name, details: [] })),
     groups: groups.map(groupRecord),
   };
+}
+
+/** The percent of the items, cancelled ones aside, that the stores have confirmed. */
+export function ratioReceived(parts: readonly StorePart[]): number {
+  const codes = parts.flatMap(({ lines }) => lines.map(({ history }) => history[0].code));
+  return percentOf(
+    codes.filter((code) => code !== 'CN'),
+    (code) => code === 'RC',
+  );
 }
 
 /** One store's part of a shipment. */

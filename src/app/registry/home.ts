@@ -2,9 +2,9 @@ import type { Area } from '@/util/navigation/page-registry';
 import { unbuilt } from '../unbuilt/unbuilt';
 
 export const HOME = {
-  HomePage: { load: unbuilt },
-  HomeStorePage: { load: unbuilt },
+  HomePage: { load: () => import('@/pages/home/office/home.page') },
+  HomeStorePage: { load: () => import('@/pages/home/store/home-store.page') },
   NewHomeStorePage: { load: unbuilt },
-  HomePeriodFilterModal: { load: unbuilt },
-  TourAppModal: { load: unbuilt },
+  HomePeriodFilterModal: { load: () => import('@/modals/home/home-period-filter/home-period-filter.modal') },
+  TourAppModal: { load: () => import('@/modals/home/tour/tour-app.modal') },
 } satisfies Area;

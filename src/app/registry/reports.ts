@@ -17,7 +17,9 @@ export const REPORTS = {
   FiltersModal: { load: unbuilt },
   GeneratingReportModal: { load: unbuilt },
   MoreReasonsModal: { load: unbuilt },
-  NotificationDownloadModal: { load: unbuilt },
+  NotificationDownloadModal: {
+    load: () => import('@/modals/reports/notification-download/notification-download.modal'),
+  },
   PhotosReportConfigsModal: { load: unbuilt },
   PhotosReportProfileFilterModal: {
     load: () => import('@/modals/reports/profile-filter/photos-report-profile-filter.modal'),

@@ -1,3 +1,4 @@
+import type { PagingMeta } from '../paging-meta';
 import type { Status } from '../status';
 import type { AnnouncementAttachment } from './announcement-attachment';
 
@@ -23,8 +24,20 @@ export interface Announcement {
     readonly roleParentDesc: string;
     readonly location: string;
   };
-  /** For a store user only: the store, and whether it has opened and confirmed the announcement. */
+  /** For a store user only: the store, and whether it has opened the announcement. */
   readonly store_id?: number;
   readonly open?: boolean;
-  readonly read?: boolean;
+  /** For a store user whether it has confirmed the reading, for head office the percent of stores that have. */
+  readonly read?: boolean | number | string;
+}
+
+/** "RS" draft, "PB" published, "FZ" finished. */
+export type AnnouncementStatusCode = 'RS' | 'PB' | 'FZ';
+
+/** One page of announcements. */
+export interface AnnouncementList {
+  readonly data: readonly Announcement[];
+  readonly meta: PagingMeta;
+  /** Percent, over all pages. */
+  readonly read: number | string;
 }

@@ -1,3 +1,4 @@
+import type { PagingMeta } from '../paging-meta';
 import type { Status } from '../status';
 import type { StoreGroup } from '../stores/store-group';
 
@@ -23,8 +24,12 @@ export interface Checklist extends Shipment {
   readonly totalItems: number;
   /** "1,234.50" */
   readonly totalAmount: string;
-  /** Counts stores. */
-  readonly total: { readonly received: number };
+  readonly total: {
+    /** Counts stores. */
+    readonly received: number;
+    /** Percent of the items. */
+    readonly deliveredRatio?: number | string;
+  };
   readonly stores: readonly {
     readonly store_id: number;
     readonly store_code: string;
@@ -82,4 +87,18 @@ export interface ChecklistStore extends Shipment {
       number
     >
   >;
+}
+
+/** The active shipments, with figures over all of them. */
+export interface ChecklistsSummary {
+  readonly data: readonly Checklist[];
+  readonly total: { readonly total: number; readonly itemsDeliveredRatio: number | string };
+}
+
+/** One page of a store's shipments. */
+export interface ChecklistStoreList {
+  readonly data: readonly ChecklistStore[];
+  readonly meta: PagingMeta;
+  /** Percent, over all pages. */
+  readonly total: { readonly itemsReceivedRatio: number | string };
 }

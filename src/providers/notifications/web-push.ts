@@ -35,6 +35,11 @@ export function startWebPush(): void {
   document.head.append(script);
 }
 
+/** From now on the subscription goes to this home, in place of an earlier one. */
+export function receiveSubscription(home: NonNullable<Window['homePage']>): void {
+  window.homePage = home;
+}
+
 /** The home sends the identifier to the server; the sign-in form carries it with the next sign-in. */
 export function handOverSubscription(id: string | null | undefined): void {
   if (window.homePage?.setOneSignalId) {

@@ -37,6 +37,12 @@ export function periodUntilToday(code: PeriodCode): DateRange {
   return { from: to.subtract(count, unit), to };
 }
 
+/** What a period dialog begins with. It is a day or two off the period "MONTH". */
+export function last30Days(): DateRange {
+  const to = dayjs().startOf('day');
+  return { from: to.subtract(30, 'days'), to };
+}
+
 /** The period that consists of these days, as a user would call it; empty when it has no name. */
 export function periodOf({ from, to }: DateRange): PeriodCode | '' {
   const isSame = (code: PeriodCode): boolean => {

@@ -1,22 +1,17 @@
 import { inject, Injectable } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
-import { statusOf } from '@/http-service/server-error';
 import type { Manual } from '@/interfaces/manuals/manual';
 import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
 import { ChecklistStoreViewService } from '@/providers/shipments/checklist-store-view.service';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { SessionService } from '@/providers/session/session.service';
-import { FailureService } from '@/util/failure/failure.service';
+import { ManualOpenerService } from '@/util/manuals/manual-opener.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
-import { wait } from '@/util/wait/wait';
 
 /** Opens a page whose record is at hand. */
 export type Opening = () => Promise<unknown>;
-
-/** Milliseconds before a new manual counts as seen, and again before the user hears that this failed. */
-const SEEN_DELAY = 1000;
 
 /**
  * What notifications are about. Each operation loads the record and gives the way to open its page, which
@@ -27,7 +22,7 @@ export class SubjectsService {
   private readonly session = inject(SessionService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
-  private readonly failure = inject(FailureService);
+  private readonly opener = inject(ManualOpenerService);
   private readonly manuals = inject(ManualsService);
   private readonly announcements = inject(AnnouncementsAdmService);
   private readonly shipments = inject(ChecklistService);
@@ -78,7 +73,7 @@ export class SubjectsService {
   /** Null when the server does not take note that the store has seen it. */
   async newManual(manualId: number): Promise<Opening | null> {
     const manual = await this.loadManual(manualId);
-    const seen = manual.status.code === 'NI' ? await this.markSeen(manual) : manual;
+    const seen = manual.status.code === 'NI' ? await this.opener.markSeen(manual) : manual;
     return (
       seen &&
       (() => this.navigation.push('ManualsStoresViewDetailPage', { manual: seen, statusSpacesStores: 'AT' }))
@@ -117,17 +112,6 @@ export class SubjectsService {
     const { data } = await this.manuals.getManual(manualId);
     if (!data) throw new NotStarted();
     return data;
-  }
-
-  /** The manual as the store has it from now on; null when the server refuses, which only ends an expired session. */
-  private async markSeen(manual: Manual): Promise<Manual | null> {
-    await wait(SEEN_DELAY);
-    const answer = await this.manuals.visualize(manual.id, manual.storeId!).catch(async (error: unknown) => {
-      await wait(SEEN_DELAY);
-      if (statusOf(error) === 401) await this.failure.endSession();
-      return null;
-    });
-    return answer === null ? null : recordOf(answer);
   }
 }
 

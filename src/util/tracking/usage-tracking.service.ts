@@ -1,10 +1,14 @@
 import { inject, Injectable } from '@angular/core';
+import { DEPLOYMENT } from '@/config/config';
 import { SessionService } from '@/providers/session/session.service';
 import { PlatformService } from '@/util/platform/platform.service';
 
-/** The function that a company's own customer-experience tracker puts on the page. Most pages have none. */
+type Call = readonly unknown[];
+
+/** The functions that a company's own customer-experience tracker puts on the page. Most pages have none. */
 interface TrackedWindow {
-  readonly customerTracking?: (...call: readonly unknown[]) => void;
+  readonly customerTracking?: (...call: Call) => void;
+  readonly customerSurvey?: (...call: Call) => void;
 }
 
 /** Tells the company's tracker, where there is one, who does what. */
@@ -22,16 +26,37 @@ export class UsageTrackingService {
     this.send('action', description);
   }
 
-  private send(kind: 'screen' | 'action', description: string): void {
-    const { customerTracking: track } = window as TrackedWindow;
-    const user = this.session.user();
-    if (!track || this.platform.isIos || !user?.company) return;
-    try {
-      track('currentUser', user.company.id, user.email);
-      track('send', kind, description);
-    } catch (error) {
-      // A fault of the tracker must not make what the user did look failed.
-      console.debug(error);
+  /** Lets the tracker ask the user how satisfied they are. Returns what takes the question away again. */
+  startSurvey(): () => void {
+    const user = this.trackedUser();
+    if (user) {
+      tell(
+        'customerSurvey',
+        ['authorize', DEPLOYMENT.surveyKey],
+        ['identify', { external_id_client: user.companyId, email: user.email }],
+        ['start', 'nps'],
+      );
     }
+    return () => tell('customerSurvey', ['clear', 'nps', 'all']);
+  }
+
+  private send(kind: 'screen' | 'action', description: string): void {
+    const user = this.trackedUser();
+    if (user)
+      tell('customerTracking', ['currentUser', user.companyId, user.email], ['send', kind, description]);
+  }
+
+  private trackedUser(): { readonly companyId: number; readonly email: string } | null {
+    const user = this.session.user();
+    return user?.company && !this.platform.isIos ? { companyId: user.company.id, email: user.email } : null;
+  }
+}
+
+function tell(receiver: keyof TrackedWindow, ...calls: readonly Call[]): void {
+  try {
+    for (const call of calls) (window as TrackedWindow)[receiver]?.(...call);
+  } catch (error) {
+    // A fault of the tracker must not make what the user did look failed.
+    console.debug(error);
   }
 }

@@ -10,8 +10,7 @@ import {
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { PeriodFilter } from '@/util/dates/period-filter';
 import { DashboardUtils } from '@/util/dashboard/dashboard-utils';
-import { dayjs } from '@/util/dates/dates';
-import type { DateRange } from '@/util/dates/days';
+import { last30Days } from '@/util/dates/days';
 import { AbstractFilterModal } from '@/modals/filters/abstract-filter.modal';
 
 /** Chooses the period of the dashboard, at first always the last 30 days. */
@@ -34,11 +33,6 @@ export class DashPeriodFilterModal extends AbstractFilterModal<PeriodItem> {
   protected override closeModal(): void {
     void this.dialog.close({ selected: null });
   }
-}
-
-function last30Days(): DateRange {
-  const to = dayjs().startOf('day');
-  return { from: to.subtract(30, 'days'), to };
 }
 
 function toItem(code: string, otherData: PeriodItem['otherData']): PeriodItem {

@@ -1,0 +1,217 @@
+import type { Locator } from '@playwright/test';
+import { announcementsOf, announcementStatus } from '../../server/company/announcements/announcements.ts';
+import { manualsOf } from '../../server/company/manuals/manuals.ts';
+import { notify } from '../../server/company/notifications/notifications.ts';
+import type { EndpointName } from '../../server/router.ts';
+import type { LocalServer } from '../../server/server.ts';
+import type { NotificationContent } from '../../src/interfaces/notifications/user-notification.ts';
+import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
+
+const READ = 'PUT /notifications/:id/read';
+
+const card = (app: App, title: string): Locator =>
+  app.top.locator('summary-card', { has: app.page.getByRole('heading', { name: title }) });
+const rows = (app: App, title: string): Locator => card(app, title).getByRole('listitem');
+const menu = (app: App): Locator => app.top.locator('pm-mobile-menu').getByRole('button');
+const asked = (server: LocalServer, wanted: EndpointName) =>
+  server.received.filter(({ endpoint }) => endpoint === wanted);
+const userOf = ({ world }: LocalServer, login: string) =>
+  world.users.find(({ email }) => email.startsWith(`${login}@`))!;
+
+function tellOfReport(server: LocalServer, login: string, content: Partial<NotificationContent>): void {
+  notify(server.world.networks[0], [userOf(server, login)], 'HistoryNotification', {
+    title: 'Relatório',
+    body: 'Pronto',
+    history_download_id: 12,
+    notification_type: 'report_photos',
+    url: server.world.file('documents/relatorio-de-fotos.pdf'),
+    ...content,
+  });
+}
+
+async function pullDown(app: App): Promise<void> {
+  const touch = await app.page.context().newCDPSession(app.page);
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 200, y: 200 }] });
+  for (let y = 220; y <= 500; y += 20) {
+    await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: 200, y }] });
+  }
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
+onDesktopAndPhone(() => {
+  test('head office sees every module, and on its return what the stores have done since', async ({
+    app,
+    server,
+    isMobile,
+  }) => {
+    const published = announcementsOf(server.world.networks[0]).filter(
+      (one) => announcementStatus(one) === 'PB',
+    );
+    await app.open('admin');
+    await app.see('HomePage');
+    await expect(app.top.getByRole('heading')).toHaveText([
+      /^(Bom dia|Boa tarde|Boa noite), Helena Prado Lima!$/,
+      'Comunicados',
+      'Manuais',
+      'Checklists',
+      'Envio de materiais',
+    ]);
+    await expect(rows(app, 'Comunicados')).toHaveCount(3);
+    await expect(card(app, 'Comunicados')).toContainText(`Ver todos os ${published.length} comunicados`);
+    await expect(rows(app, 'Checklists')).toHaveCount(4);
+    await expect(card(app, 'Envio de materiais')).toContainText('Ver todos os envios');
+    await expect(app.top.getByRole('button', { name: /^Novo / })).toHaveCount(isMobile ? 2 : 4);
+    await expect(menu(app)).toHaveCount(isMobile ? 7 : 0);
+
+    await app.top.getByRole('button', { name: 'Notificações 7' }).click();
+    await app.see('NotificationsPage');
+    for (const { readings } of published) for (const reading of readings.values()) reading.status = 'LD';
+    notify(server.world.networks[0], [userOf(server, 'admin')], 'ManualActivityNotification', {});
+    await app.top.getByRole('button', { name: 'Voltar' }).click();
+    await expect(card(app, 'Comunicados').locator('pm-progress-bar')).toHaveText('100% lido');
+    await expect(app.top.getByRole('button', { name: 'Notificações 8' })).toBeVisible();
+
+    await rows(app, 'Manuais').first().click();
+    await expect(app.page).toHaveURL(/ManualsDetailsActivePage$/);
+  });
+
+  test('a store opens a new manual, which has been seen from then on', async ({ app, server, isMobile }) => {
+    await app.open('loja');
+    await app.see('HomeStorePage');
+    await expect(card(app, 'Envio de materiais')).toHaveCount(isMobile ? 1 : 0);
+    await expect(rows(app, 'Comunicados').first()).toContainText('Não lido');
+
+    await rows(app, 'Checklists').filter({ hasText: 'Indisponível' }).first().click();
+    await app.notice.acknowledge(/Fora do prazo.*de \d\d:\d\d até \d\d:\d\d\./);
+
+    const row = rows(app, 'Manuais').filter({ hasText: 'Não iniciado' }).first();
+    const name = await row.getByRole('button').innerText();
+    await row.getByRole('button').evaluate((button: HTMLElement) => {
+      button.click();
+      button.click();
+    });
+    await expect(app.page).toHaveURL(/ManualsStoresViewDetailPage$/);
+    expect(server.received.filter(({ path }) => path.endsWith('/visualize'))).toHaveLength(1);
+    const [network] = server.world.networks;
+    const manual = manualsOf(network).all.find(
+      ({ settings, status }) => settings.name === name && status === 'AT',
+    )!;
+    expect(manual.executions.get(network.stores[0].id)!.status).toBe('VS');
+  });
+});
+
+test('a module that fails leaves the others filled, and a slow one holds nothing up after it', async ({
+  app,
+  page,
+  server,
+}) => {
+  server.next('GET /checklists/home', { status: 500 });
+  server.next('GET /forms/home', { delay: 1500 });
+  await app.open('admin');
+  await app.notice.acknowledge('Não foi possível carregar os envios');
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(card(app, 'Envio de materiais')).toContainText('Nenhum envio em andamento');
+  await expect(rows(app, 'Manuais')).toHaveCount(3);
+  await expect(rows(app, 'Checklists')).toHaveCount(4);
+  await app.checkAccess();
+});
+
+test('however many loads find the session gone, it ends once', async ({ app, page, server }) => {
+  for (const endpoint of ['GET /checklists/home', 'GET /forms/home', 'GET /manuals/home'] as const) {
+    server.next(endpoint, { status: 401 });
+  }
+  await app.open('admin');
+  await app.notice.acknowledge('Sua sessão expirou');
+  await app.see('LoginPage');
+  await expect(page.locator('ion-loading, ion-modal')).toHaveCount(0);
+});
+
+test('a ready report is offered in a banner, which saves it and leads to the history', async ({
+  app,
+  page,
+  server,
+}) => {
+  tellOfReport(server, 'admin', { status: 'SUCCESS' });
+  tellOfReport(server, 'admin', { status: 'pre-expired' });
+  await app.open('admin');
+  await app.see('HomePage');
+  const saved = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Seu relatório está pronto!' }).click();
+  expect((await saved).suggestedFilename()).toBe('report_photos_12.pdf');
+  await expect(page).toHaveURL(/DownloadHistoryPage$/);
+  await expect(page.locator('pm-alert')).toHaveCount(0);
+  expect(asked(server, READ)).toHaveLength(1);
+});
+
+test("the company's tracker hears of the home and runs its survey while that lives", async ({
+  app,
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const calls: unknown[] = [];
+    const note = (...call: unknown[]) =>
+      calls.push(call.slice(0, 3).join(' ').replace('[object Object]', '').trim());
+    Object.assign(window, { calls, customerTracking: note, customerSurvey: note });
+  });
+  await app.open('loja');
+  await app.goTo('ProfilePage');
+  await expect
+    .poll(() => page.evaluate('calls'))
+    .toEqual([
+      expect.stringMatching(/^currentUser \d+ loja@pelomar.example$/),
+      'send screen Acessou a Home',
+      'authorize',
+      'identify',
+      'start nps',
+      expect.stringMatching(/^currentUser/),
+      'send screen Acessou o perfil',
+      'clear nps all',
+    ]);
+});
+
+test.describe('on a phone', () => {
+  test.use(PHONE);
+
+  test('cards, requests and menu follow the permissions of this moment', async ({ app, server }) => {
+    const user = userOf(server, 'admin');
+    await app.open('admin');
+    await app.see('HomePage');
+    user.permissions = ['list_manuals', 'list_announcements', 'view_photo_report'];
+    await pullDown(app);
+    await expect(menu(app)).toHaveText(['Início', 'Manuais', 'Comunicados', 'Relatórios']);
+    await expect(app.top.getByRole('heading', { level: 2 })).toHaveText(['Comunicados', 'Manuais']);
+    await expect(app.top.getByRole('button', { name: /^Novo |^Chat/ })).toHaveCount(0);
+    expect(asked(server, 'GET /manuals/home')).toHaveLength(2);
+    expect(asked(server, 'GET /forms/home')).toHaveLength(1);
+
+    await menu(app).last().click();
+    await expect(app.sheet.entries).toHaveText([
+      'Baixar fotos',
+      'Relatório da loja',
+      'Relatório de fotos',
+      'Histórico de downloads',
+      'Cancelar',
+    ]);
+  });
+
+  test('a report that expires is told once, and one with a foreign kind of address is not fetched', async ({
+    app,
+    page,
+    server,
+  }) => {
+    tellOfReport(server, 'loja', { status: 'pre-expired' });
+    await app.open('loja');
+    await expect(app.dialog).toContainText('Ainda dá tempo!');
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    await app.checkAccess();
+    await app.dialog.getByRole('button', { name: 'Fechar' }).click();
+    await expect.poll(() => asked(server, READ)).toHaveLength(1);
+    await app.see('HomeStorePage');
+
+    tellOfReport(server, 'loja', { status: 'success', url: 'javascript:alert(1)' });
+    await pullDown(app);
+    await app.dialog.getByRole('button', { name: 'Baixar' }).click();
+    await expect(page).toHaveURL(/DownloadHistoryPage$/);
+    await expect(page.getByText('Algo deu errado')).toBeVisible();
+  });
+});

@@ -1,0 +1,38 @@
+import { Component } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
+
+/** The signs of the four modules, whichever of them the company has. */
+@Component({
+  selector: 'pm-module-item-tour',
+  imports: [PMIcon, TranslatePipe],
+  template: `
+    @for (module of modules; track module.name) {
+      <div>
+        <span class="pm-disc" [attr.data-tone]="module.tone"><pm-icon [src]="module.icon" /></span>
+        <span class="pm-label">{{ module.name | translate }}</span>
+      </div>
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+      justify-content: space-between;
+      padding-top: var(--pm-space-2);
+    }
+
+    div {
+      display: grid;
+      justify-items: center;
+      gap: var(--pm-space-1);
+    }
+  `,
+})
+export class ModuleItemTourComponent {
+  protected readonly modules = [
+    { icon: 'Iconly/Light/24/file-paper', tone: 'attention', name: 'common.manual' },
+    { icon: 'Iconly/Light/24/Communication-chat-4', tone: 'special', name: 'home.announcement_abb' },
+    { icon: 'Iconly/Light/24/Circle-check', tone: 'dark', name: 'home.checklist_abb' },
+    { icon: 'Iconly/Light/24/delivery-truck', tone: 'info', name: 'home.shipping_abb' },
+  ] as const;
+}

@@ -1,0 +1,122 @@
+import { computed, inject, signal } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { CONFIG } from '@/config/config';
+import type { NotificationList } from '@/interfaces/notifications/user-notification';
+import { UserService } from '@/providers/account/user.service';
+import { SessionChecksService } from '@/util/account/session-checks.service';
+import { LatestLoad } from '@/util/latest-load/latest-load';
+import { Lifetime } from '@/util/lifetime/lifetime';
+import { whileShown } from '@/util/lifetime/while-shown';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
+import { greetingAt } from '../greeting';
+import { type Destinations, menuOf } from './bottom-menu';
+import { DownloadNotices } from './download-notices';
+import { reportsAs } from './summary';
+
+/** Milliseconds for which a pull takes cards away. */
+const REFRESH_TIME = 1000;
+
+interface HomeOptions {
+  readonly name: 'HomePage' | 'HomeStorePage';
+  /** In the order in which they are asked for. */
+  readonly summaries: readonly { reload(): Promise<boolean> }[];
+  readonly menu: () => Destinations;
+  /** Gets each first page of the notifications. */
+  readonly onNotifications?: (notifications: NotificationList) => unknown;
+}
+
+/**
+ * What the homes of head office and of a store do alike. Each visit checks the session and reads the permissions
+ * again, and whenever they have been read, by whichever page, everything is loaded anew.
+ */
+export class ClassicHome {
+  private readonly checks = inject(SessionChecksService);
+  private readonly users = inject(UserService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly translate = inject(TranslateService);
+  private readonly lifetime = new Lifetime();
+
+  private readonly notificationList = new LatestLoad(() => this.users.getNotifications(), {
+    onFailure: reportsAs('common.manual_load_error'),
+  });
+  private readonly stage = signal<'waiting' | 'loading' | 'loaded'>('waiting');
+  private readonly isRefreshing = signal(false);
+  private readonly underWay = signal(0);
+  /** From a pull until the next visit no loading notice shows. */
+  private wasPulled = false;
+
+  readonly downloads: DownloadNotices;
+  readonly greetingsMessage = greetingAt();
+  readonly refreshing = this.isRefreshing.asReadonly();
+  readonly dataLoading = computed(() => this.underWay() > 0);
+  /** No card shows before the server has said what the user may see. */
+  readonly hasPermissions = computed(() => this.stage() !== 'waiting');
+  /** The unread ones. */
+  readonly notifications = computed(() => {
+    const { total = 0, totalRead = 0 } = this.notificationList.value() ?? {};
+    return total - totalRead;
+  });
+  readonly menuItemsOptions = computed(() =>
+    this.stage() === 'loaded' ? menuOf(this.options.menu(), (key) => this.translate.instant(key)) : [],
+  );
+
+  constructor(private readonly options: HomeOptions) {
+    this.downloads = new DownloadNotices(options.name);
+    this.lifetime.on(CONFIG.EVENTS.RELOAD_PERMISSIONS, () => void this.whileBusy(this.loadData()));
+    whileShown(() => {
+      this.wasPulled = false;
+      void this.whileBusy(this.checks.reloadPermissions());
+      void this.checks.verify();
+      return () => undefined;
+    });
+
+    const tracking = inject(UsageTrackingService);
+    tracking.screen('Acessou a Home');
+    this.lifetime.hold(() => tracking.startSurvey());
+  }
+
+  /** The cards fill whenever their answers come, so the pull does not wait for them. */
+  refreshData(): void {
+    this.wasPulled = true;
+    this.isRefreshing.set(true);
+    this.lifetime.after(REFRESH_TIME, () => this.isRefreshing.set(false));
+    void this.whileBusy(this.checks.reloadPermissions());
+  }
+
+  async goToNotificationsPage(): Promise<void> {
+    if (await this.navigation.pushAndWait('NotificationsPage')) await this.hasNotifications();
+  }
+
+  private async loadData(): Promise<void> {
+    if (!this.hasPermissions()) this.stage.set('loading');
+    const loads = [this.hasNotifications(), ...this.options.summaries.map((summary) => summary.reload())];
+    const loaded = this.untilAllOrFailure(loads).then(() => this.stage.set('loaded'));
+    await (this.wasPulled ? loaded : this.notice.whileLoading(() => loaded));
+  }
+
+  /** After one failure the others go on by themselves. A home that is gone waits for none. */
+  private untilAllOrFailure(loads: readonly Promise<boolean>[]): Promise<void> {
+    return new Promise((resolve) => {
+      const end = this.lifetime.hold(() => resolve);
+      for (const load of loads) void load.then((isDone) => isDone || end());
+      void Promise.all(loads).then(end);
+    });
+  }
+
+  private async hasNotifications(): Promise<boolean> {
+    const list = (await this.notificationList.reload()) && this.notificationList.value();
+    if (!list || this.lifetime.hasEnded) return !this.notificationList.hasFailed();
+    this.options.onNotifications?.(list);
+    void this.downloads.announce(list);
+    return true;
+  }
+
+  private async whileBusy(work: Promise<unknown>): Promise<void> {
+    this.underWay.update((count) => count + 1);
+    await work;
+    this.underWay.update((count) => count - 1);
+  }
+}

@@ -1,0 +1,70 @@
+import { computed, inject } from '@angular/core';
+import { FailureService } from '@/util/failure/failure.service';
+import { LatestLoad } from '@/util/latest-load/latest-load';
+import { NoticeService } from '@/util/notice/notice.service';
+
+/** So many rows a card has room for; the link below names the count only when there are more. */
+export const SHOWN_ROWS = 3;
+
+interface SummaryAnswer<Listed> {
+  readonly data: readonly Listed[];
+  /** Over all pages. */
+  readonly remaining: number;
+  /** Percent. */
+  readonly progress?: number;
+}
+
+export interface SummaryOptions<Listed, Row> {
+  /** Nothing is asked for a user for whom this is false. */
+  readonly isAllowed?: () => boolean;
+  readonly load: () => Promise<SummaryAnswer<Listed>>;
+  /** Adds what a row shows beside the server's record. */
+  readonly toRow: (listed: Listed) => Row;
+  readonly showsAll?: boolean;
+  /** The key of what the user is told when it cannot be loaded. */
+  readonly failureText: string;
+}
+
+/** What one module has waiting, as a card of a home shows it. Its figures outlast a load, its rows do not. */
+export class Summary<Listed, Row> {
+  private readonly answer: LatestLoad<SummaryAnswer<Listed>>;
+
+  readonly isLoading = computed(() => this.answer.isLoading());
+  readonly remaining = computed(() => this.answer.value()?.remaining ?? 0);
+  readonly progress = computed(() => this.answer.value()?.progress ?? 0);
+  /** The parameters of the link to all of them. */
+  readonly remainingLabel = computed(() => ({
+    quantity: this.remaining() > SHOWN_ROWS ? ` ${this.remaining()}` : '',
+  }));
+  /** The rows of the last answer, whose room a card keeps while it waits for the next. */
+  readonly lastRowCount = computed(() => this.shown().length);
+  readonly rows = computed(() =>
+    this.isLoading() || this.answer.hasFailed() ? [] : this.shown().map(this.options.toRow),
+  );
+
+  constructor(private readonly options: SummaryOptions<Listed, Row>) {
+    this.answer = new LatestLoad(options.load, { onFailure: reportsAs(options.failureText) });
+  }
+
+  /** False when it has failed. */
+  async reload(): Promise<boolean> {
+    return this.options.isAllowed?.() === false || this.answer.reload();
+  }
+
+  private shown(): readonly Listed[] {
+    const data = this.answer.value()?.data ?? [];
+    return this.options.showsAll ? data : data.slice(0, SHOWN_ROWS);
+  }
+}
+
+/** What a home does with a failed load; called while the home is created. */
+export function reportsAs(text: string): (error: unknown) => Promise<void> {
+  const failure = inject(FailureService);
+  const notice = inject(NoticeService);
+  return (error) => failure.report(error, () => notice.feedbackByKey('common.oops', text));
+}
+
+/** A percentage of the server, which may come as a text or not at all, without its decimals. */
+export function wholePercent(percent: unknown): number {
+  return Math.trunc(Number(percent)) || 0;
+}

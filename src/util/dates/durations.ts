@@ -1,0 +1,16 @@
+import { readDateTime } from './local-date-time';
+
+// In milliseconds. A day is always 24 hours here.
+export const MINUTE = 60_000;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+
+/** Milliseconds until a time of the server's: negative once it has passed, and NaN for a text that is no time. */
+export function millisecondsUntil(dateTime: string, now: number): number {
+  return (readDateTime(dateTime)?.valueOf() ?? NaN) - now;
+}
+
+/** The whole days of a duration, and the whole hours that are left over. */
+export function daysAndHours(duration: number): { readonly days: number; readonly hours: number } {
+  return { days: Math.floor(duration / DAY), hours: Math.floor((duration % DAY) / HOUR) };
+}

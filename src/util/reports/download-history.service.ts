@@ -1,0 +1,83 @@
+import { inject, Injectable } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import type { NotificationList, UserNotification } from '@/interfaces/notifications/user-notification';
+import type { GeneratedFile } from '@/interfaces/reports/download-notice';
+import { AlertService } from '@/util/alert/alert.service';
+import { storedAddress } from '@/util/file/file-names';
+import { FileService } from '@/util/file/file.service';
+import { StoredFileService } from '@/util/file/stored-file.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { PlatformService } from '@/util/platform/platform.service';
+
+/** A notification worth announcing: its file is ready, or will soon be removed. */
+export interface DownloadNews {
+  readonly type: 'ready' | 'stillTime';
+  readonly notification: UserNotification;
+}
+
+/** The files that the server generates for a user in the background. */
+@Injectable({ providedIn: 'root' })
+export class DownloadHistoryService {
+  private readonly files = inject(FileService);
+  private readonly storedFiles = inject(StoredFileService);
+  private readonly notice = inject(NoticeService);
+  private readonly alerts = inject(AlertService);
+  private readonly platform = inject(PlatformService);
+  private readonly translate = inject(TranslateService);
+
+  /** One at most, and a file that is ready before one that expires. */
+  showHistoryDownloadNotification({ data }: Pick<NotificationList, 'data'>): DownloadNews | null {
+    const unread = data.filter(({ type, read }) => type === 'HistoryNotification' && !read);
+    const find = (status: string) =>
+      unread.find(({ content }) => content?.status?.toLowerCase().includes(status));
+    const ready = find('success');
+    const notification = ready ?? find('pre-expired');
+    return notification ? { type: ready ? 'ready' : 'stillTime', notification } : null;
+  }
+
+  /** Never rejects: it tells the user itself what came of it. */
+  async downloadReport({ id, type, path }: GeneratedFile, { showLoading = true } = {}): Promise<void> {
+    const address = storedAddress(path);
+    if (!address) return this.notice.showError();
+    const name = `${type}_${id}`;
+    const { isApp, isIos } = this.platform;
+    if (isIos && isArchive(address)) {
+      return this.notice.showFeedback(
+        'error',
+        this.translate.instant('history_download.download_disabled_zip'),
+      );
+    }
+    const save = () =>
+      isApp ? this.saveOnPhone(address, name) : this.storedFiles.saveInBrowser(address, name);
+    const isSaved = await (showLoading ? this.notice.whileLoading(save) : save());
+    if (isSaved && isApp) await this.showAlertSuccess();
+  }
+
+  private async saveOnPhone(address: string, name: string): Promise<boolean> {
+    // The file service has told of a transfer that failed.
+    const file = await this.files.download(address, name).catch(() => null);
+    if (!file) return false;
+    try {
+      if (!isArchive(address)) await this.files.open(file, false);
+      return true;
+    } catch {
+      this.notice.showError();
+      return false;
+    }
+  }
+
+  private showAlertSuccess(): Promise<unknown> {
+    return this.alerts.showAlertModal({
+      headerIcon: 'Iconly/Light/80/approved-icon',
+      title: this.translate.instant('common.full_download'),
+      message: this.translate.instant('history_download.download_folder'),
+      actionLabel: this.translate.instant('common.close'),
+      actionIcon: 'Iconly/Light/Close Square',
+      actionClasses: 'default',
+    });
+  }
+}
+
+function isArchive(address: string): boolean {
+  return address.includes('.zip');
+}
