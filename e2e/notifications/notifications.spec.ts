@@ -46,7 +46,8 @@ test('head office opens what a notification is about, which is read from then on
   await page.goBack();
   await app.see('NotificationsPage');
   await expect(row).not.toContainText('Não lida');
-  expect(requests(LIST)).toHaveLength(1);
+  // The home's, for its bell, and the list's own.
+  expect(requests(LIST)).toHaveLength(2);
 
   for (let shown = 15; shown < total; shown += 15) {
     await expect(rows).toHaveCount(shown);
