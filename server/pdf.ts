@@ -59,10 +59,6 @@ export class Pdf {
     this.write(text, 'Helvetica', 9, COLOURS.muted);
   }
 
-  newPage(): void {
-    this.doc.addPage();
-  }
-
   /** In rows of frames that are `height` points high, each photo whole. */
   async photos(
     photos: readonly PdfPhoto[],

@@ -19,7 +19,9 @@ export class StorePages {
   }
 
   card({ settings }: Manual): Locator {
-    return this.cards.filter({ hasText: settings.name }).first();
+    // One sample's name may be part of another's, and the card changes the letter case.
+    const name = new RegExp(`^${settings.name}$`, 'i');
+    return this.cards.filter({ has: this.app.page.getByRole('heading', { name }) }).first();
   }
 
   button(name: string | RegExp): Locator {
