@@ -4,12 +4,13 @@ import { RECURRENCES } from '../../server/company/manuals/recurrence.ts';
 import type { EndpointName } from '../../server/router.ts';
 import type { LocalServer } from '../../server/server.ts';
 import { chooseDays } from '../support/calendar.ts';
+import { DrawingPad } from '../support/drawing-pad.ts';
 import { chooseFiles } from '../support/files.ts';
 import { ManualWizard, samplePhoto } from '../support/manual-wizard.ts';
 import { draft } from '../support/manuals.ts';
 import { pressAndWait } from '../support/press.ts';
 import { Recipients } from '../support/recipients.ts';
-import { expect, onDesktopAndPhone, test } from '../support/test.ts';
+import { expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const GUIDE = 'server/files/documents/guia-de-montagem.pdf';
 const FAILED = 'Algo deu errado';
@@ -244,6 +245,16 @@ test('spaces are ordered, created, gathered and removed, and a refusal changes n
   await expect(wizard.spaceNames).toHaveCount(3);
   await expect(wizard.space(names[2]).locator('wizard-execution-flag')).toHaveCount(0);
   expect(manual.outline.dynamics.map(({ name }) => name)).toEqual(['Rua']);
+
+  await wizard.space('Calçada').getByRole('button', { name: 'Rua' }).click();
+  await app.dialog.getByRole('textbox').first().fill('Avenida');
+  await wizard.tick();
+  await wizard.waitFor(wizard.space(names[0]).getByRole('button', { name: 'Avenida' }));
+  await wizard.button('Avenida').first().click();
+  await app.dialog.getByRole('button', { name: 'Excluir' }).click();
+  await app.notice.answer('Confirmar');
+  await expect(app.page.locator('wizard-execution-flag')).toHaveCount(0);
+  expect(manual.outline.dynamics).toEqual([]);
 });
 
 test('a group needs a space, and two of a dynamic execution', async ({ app, server }) => {
@@ -300,6 +311,52 @@ test('a failed photo waits for another try, and a text card is saved with its te
     false,
     true,
   ]);
+});
+
+test.describe('with a phone', () => {
+  test.use(PHONE);
+
+  test('the stored cover and a photo from the camera are drawn on, and captions are saved', async ({
+    app,
+    server,
+  }) => {
+    test.slow();
+    const { manual } = storedDraft(server);
+    const { cover } = manual.settings;
+    const wizard = new ManualWizard(app);
+    const draw = async () => {
+      await new DrawingPad(app).stroke();
+      await new DrawingPad(app).save();
+    };
+    await wizard.openStored(manual.id);
+    await wizard.button('Foto de capa').click();
+    await app.sheet.choose('Editar foto');
+    await draw();
+    await wizard.goTo('Conteúdo');
+    expect(manual.settings.cover).not.toBe(cover);
+
+    const card = wizard.space('Vitrine Lateral');
+    await card.getByRole('button', { name: 'Adicionar foto' }).click();
+    await chooseFiles(app.page, () => app.sheet.choose('Tirar foto'), samplePhoto('rack-1'));
+    await draw();
+    await card.getByRole('button', { name: 'Tarefa 2' }).click();
+    await app.dialog.getByRole('button', { name: 'Detalhe', exact: true }).click();
+    await wizard.fromGallery(samplePhoto('rack-2'));
+    await expect(app.dialog.locator('[data-upload="stored"]')).toHaveCount(2);
+    await app.dialog.locator('pm-entry-tile').last().click();
+    await app.dialog.getByRole('textbox').fill('De perto');
+    server.next('PUT /resourcedetail/:id/space/:spaceId/resources/:taskId/details/:detailId', {
+      status: 500,
+    });
+    await pressAndWait(app.dialog.getByRole('button', { name: 'Confirmar' }));
+    await app.notice.acknowledge(FAILED);
+
+    await card.getByRole('button', { name: 'Tarefa 2' }).click();
+    await pressAndWait(app.dialog.getByRole('button', { name: 'Confirmar' }));
+    await expect
+      .poll(() => manual.outline.spaces[1].tasks[1].details)
+      .toMatchObject([{ caption: 'De perto' }]);
+  });
 });
 
 test('a running manual changes only its first step, and its limit only upwards', async ({ app, server }) => {
