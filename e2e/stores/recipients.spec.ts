@@ -1,11 +1,23 @@
+import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import type { GroupStores, StoresOfGroups } from '../../src/interfaces/stores/store-group.ts';
 import { Api } from '../support/api.ts';
+import { ManualWizard } from '../support/manual-wizard.ts';
+import { draft } from '../support/manuals.ts';
 import { Recipients } from '../support/recipients.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 async function openStep(app: App, wizard: string): Promise<Recipients> {
   await app.openWorkbench('look');
   await app.top.getByRole('region', { name: 'Recipients' }).getByRole('button', { name: wizard }).click();
+  return new Recipients(app.top);
+}
+
+/** On a draft without recipients. */
+async function openManualStep(app: App): Promise<Recipients> {
+  const { manual } = draft(app.server.world.networks[0], { groups: [], stores: [] });
+  const wizard = new ManualWizard(app);
+  await wizard.openStored(manual.id);
+  await wizard.next('Lojas');
   return new Recipients(app.top);
 }
 
@@ -17,8 +29,9 @@ onDesktopAndPhone(() => {
   test('stores are unmarked, searched and inverted, and a locked step shows only the outcome', async ({
     app,
   }) => {
+    test.slow();
     const [{ name }] = storesOf(app, 'Lojas piloto');
-    const recipients = await openStep(app, 'Manual');
+    const recipients = await openManualStep(app);
     const warning = recipients.view.getByText('há grupos com lojas desmarcadas');
     await recipients.choose('Lojas piloto');
     await expect(recipients.count).toHaveText('12 lojas selecionadas');
@@ -37,7 +50,12 @@ onDesktopAndPhone(() => {
     await expect(recipients.view.getByRole('switch', { name: 'Marcar', exact: true })).not.toBeChecked();
     await app.checkAccess();
 
-    await app.top.getByLabel('Locked').check();
+    const wizard = new ManualWizard(app);
+    await wizard.goTo('Descrição');
+    const manuals = manualsOf(app.server.world.networks[0]);
+    manuals.publish(manuals.all[0]);
+    await wizard.openStored(manuals.all[0].id);
+    await wizard.goTo('Lojas');
     await expect(recipients.badges).toHaveCount(1);
     await expect(recipients.badges).toBeDisabled();
     await expect(recipients.view.getByRole('checkbox')).toHaveCount(1);
@@ -50,13 +68,15 @@ test('failed groups and failed stores are asked for again, and a long list is wh
   app,
   server,
 }) => {
+  // The wizard asks when it opens, and again at its second step.
   server.next('POST /groups/list', { status: 500 });
-  const recipients = await openStep(app, 'Manual');
+  server.next('POST /groups/list', { status: 500 });
+  const recipients = await openManualStep(app);
   await recipients.view.getByRole('button', { name: 'Tentar novamente' }).click();
 
   server.next('POST /groups/get_stores_by_group', { status: 500 });
   await recipients.badge('Todas as lojas').click();
-  await app.notice.acknowledge('Algo deu errado');
+  await app.notice.acknowledge('Não foi possível carregar os dados');
   await expect(recipients.badge('Todas as lojas')).toHaveAttribute('aria-pressed', 'false');
 
   await recipients.choose('Todas as lojas');

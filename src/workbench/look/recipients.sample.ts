@@ -22,15 +22,6 @@ import { RecipientChoice } from '@/util/stores/recipient-choice';
       <label class="pm-choice"><input type="checkbox" (change)="locked.set(!locked())" /> Locked</label>
     </div>
     @switch (wizard()) {
-      @case ('Manual') {
-        <pm-recipients
-          [choice]="choice"
-          [locked]="locked()"
-          hint="common.click_group_add"
-          badges="marked"
-          offersRetry
-        />
-      }
       @case ('Form') {
         <pm-recipients [choice]="choice" [locked]="locked()" sectionCount="stores" />
       }
@@ -57,7 +48,7 @@ import { RecipientChoice } from '@/util/stores/recipient-choice';
   host: { class: 'pm-stack' },
 })
 export class RecipientsSample {
-  protected readonly wizards = ['Manual', 'Form', 'Announcement', 'Shipment'];
+  protected readonly wizards = ['Form', 'Announcement', 'Shipment'];
   protected readonly wizard = signal('');
   protected readonly locked = signal(false);
   protected readonly choice = new RecipientChoice();
