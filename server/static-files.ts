@@ -1,6 +1,7 @@
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
+import { compressed, isWorthCompressing } from './compression.ts';
 import { TYPES } from './file-types.ts';
 import { decodeOrRefuse } from './refusal.ts';
 import { ON_DEMAND, SAMPLE_FILES, type Uploads } from './uploads.ts';
@@ -38,11 +39,17 @@ export async function serveFile(
     'Content-Type': TYPES[extname(served)] ?? 'application/octet-stream',
     'Cache-Control': cacheControl(served),
     'Accept-Ranges': 'bytes',
+    Vary: 'Accept-Encoding',
     ...CROSS_ORIGIN,
     ...(uploaded && SANDBOX),
   };
   // A player can only jump in a film that it may fetch in parts.
   const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
+  if (!first && !uploaded && isWorthCompressing(served, request)) {
+    return void response
+      .writeHead(200, { ...headers, 'Content-Encoding': 'gzip' })
+      .end(compressed(served, content));
+  }
   if (!first) return void response.writeHead(200, headers).end(content);
   const part = content.subarray(Number(first), last ? Number(last) + 1 : undefined);
   const range = `bytes ${first}-${Number(first) + part.length - 1}/${content.length}`;

@@ -1,4 +1,4 @@
-import { firstPageSize } from '../../tools/first-page.ts';
+import { firstPageSize } from '../../tools/measures/support/first-page-size.ts';
 import { expect, test } from '../support/test.ts';
 
 test('the first page needs at most 250 kB of compressed script and style', async ({ page, server }) => {

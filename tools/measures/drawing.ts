@@ -1,27 +1,31 @@
 import type { Page } from '@playwright/test';
 import { drawOn } from '../../e2e/support/drawing-pad.ts';
 import { plainPhoto } from '../../e2e/support/pictures.ts';
-import type { App } from '../../e2e/support/test.ts';
-import { liveCanvases, usedMemory } from './memory.ts';
+import type { Bench } from './support/bench.ts';
+import { liveCanvases, usedMemory } from './support/memory.ts';
 
 const OPENINGS = 20;
 /** In kB; one drawing that stayed would hold more for its photo alone. */
 const ALLOWED_GROWTH = 100;
 
-/** Prints how the export of a camera's photo goes; fails when it keeps its own waiting notice from being seen. */
-export async function measureDrawingExport(app: App): Promise<void> {
+export default async function measureDrawing(bench: Bench): Promise<void> {
+  await measureExport(bench);
+  await measureMemory(bench);
+}
+
+/** The export of a camera's photo must not keep its own waiting notice from being seen. */
+async function measureExport(bench: Bench): Promise<void> {
+  const app = await bench.newWindow();
   await app.openWorkbench('drawing');
   const pad = await drawOn(app, await plainPhoto(app.page, 4000, 3000));
   await pad.stroke();
   const [{ framesWithNotice, stall }] = await Promise.all([watchExport(app.page), pad.press('Salvar')]);
-  console.log(
-    `Export of a 4000 x 3000 drawing: ${stall.toFixed(0)} ms, after ${framesWithNotice} frames with its waiting notice`,
-  );
-  if (!framesWithNotice) throw new Error('The export of a drawing begins before its notice is painted');
+  bench.report('Export of a 4000 x 3000 drawing', stall, 'ms');
+  bench.report('Waiting notice before that export', framesWithNotice, 'frames', { atLeast: 1 });
 }
 
-/** Prints what the drawing dialog leaves in memory; fails when that is anything. */
-export async function measureDrawingMemory(app: App): Promise<void> {
+async function measureMemory(bench: Bench): Promise<void> {
+  const app = await bench.newWindow({ forMemory: true, reducedMotion: 'reduce' });
   await app.openWorkbench('drawing');
   const photo = await plainPhoto(app.page, 4000, 3000);
   const afterOpenings = async () => {
@@ -36,13 +40,9 @@ export async function measureDrawingMemory(app: App): Promise<void> {
   };
   const before = await afterOpenings();
   const after = await afterOpenings();
-  console.log(
-    `Drawing dialog: ${before.memory.toFixed(0)} kB and ${before.canvases} canvases, ` +
-      `after ${OPENINGS} more openings ${after.memory.toFixed(0)} kB and ${after.canvases}`,
-  );
-  if (after.memory - before.memory > ALLOWED_GROWTH || after.canvases > before.canvases) {
-    throw new Error('Drawings stay in memory after their dialog was left');
-  }
+  const left = `Left by ${OPENINGS} drawings`;
+  bench.report(left, after.memory - before.memory, 'kB', { atMost: ALLOWED_GROWTH });
+  bench.report(left, after.canvases - before.canvases, 'canvases', { atMost: 0 });
 }
 
 /** Counts the frames that show the waiting notice until a canvas is encoded, and times the gap that follows them. */

@@ -2,14 +2,16 @@ import type { Locator } from '@playwright/test';
 import { draft } from '../../e2e/support/manuals.ts';
 import { ManualWizard } from '../../e2e/support/manual-wizard.ts';
 import { Recipients } from '../../e2e/support/recipients.ts';
-import type { App } from '../../e2e/support/test.ts';
+import { DESKTOP } from '../../e2e/support/test.ts';
+import type { Bench } from './support/bench.ts';
 
 /** In milliseconds. */
 const ALLOWED = 100;
 const ROUNDS = 5;
 
-/** Prints how long the wizard takes to list the largest group's stores; fails when that is too long as a rule. */
-export async function measureGroupChoice(app: App): Promise<void> {
+/** How long the wizard takes, as a rule, to list the largest group's stores. */
+export default async function measureGroupChoice(bench: Bench): Promise<void> {
+  const app = await bench.newWindow(DESKTOP);
   const [network] = app.server.world.networks;
   const { manual } = draft(network, { groups: [], stores: [] });
   const wizard = new ManualWizard(app, { skipsPauses: false });
@@ -25,11 +27,8 @@ export async function measureGroupChoice(app: App): Promise<void> {
     await badge.click();
   }
   const median = times.toSorted((a, b) => a - b)[Math.floor(ROUNDS / 2)];
-  console.log(
-    `Choosing all ${network.stores.length} stores among ${network.groups.length} groups: ` +
-      `${median.toFixed(0)} ms as a rule (${times.map((time) => time.toFixed(0)).join(', ')})`,
-  );
-  if (median > ALLOWED) throw new Error('Choosing a group takes too long');
+  const choice = `Choosing all ${network.stores.length} stores among ${network.groups.length} groups`;
+  bench.report(choice, median, 'ms', { atMost: ALLOWED });
 }
 
 /** From the press, over the local server's answer, to the end of the frame that shows the group's stores. */

@@ -1,13 +1,15 @@
 import { draft } from '../../e2e/support/manuals.ts';
 import { TaskPage } from '../../e2e/support/task-page.ts';
-import type { App } from '../../e2e/support/test.ts';
+import { PHONE } from '../../e2e/support/test.ts';
+import type { Bench } from './support/bench.ts';
 
 const TASKS = 40;
 /** The task on display and its two neighbours. */
 const NEAR = 3;
 
-/** Prints how many photos a long space loads; fails when they are more than those near the tasks shown. */
-export async function measureTaskPhotos(app: App): Promise<void> {
+/** A long space loads only the photos near the tasks that were shown. */
+export default async function measureTaskPhotos(bench: Bench): Promise<void> {
+  const app = await bench.newWindow(PHONE);
   const [network] = app.server.world.networks;
   const { manuals, manual } = draft(network);
   manual.edit((outline) => {
@@ -29,11 +31,8 @@ export async function measureTaskPhotos(app: App): Promise<void> {
   const photoShown = (number: number) => tasks.card.locator(`.shown img[src$="task=${number}"]`).waitFor();
   await tasks.openAsStore(manual.executions.get(network.stores[0].id)!);
   await photoShown(1);
-  const atFirst = loaded.size;
+  bench.report(`Loaded by a space of ${TASKS} tasks`, loaded.size, 'photos', { atMost: NEAR });
   await tasks.button(`Tarefa 30 de ${TASKS}`).click();
   await photoShown(30);
-  console.log(
-    `Space of ${TASKS} tasks: ${atFirst} photos loaded, ${loaded.size} after a jump to the 30th (${[...loaded].join(', ')})`,
-  );
-  if (atFirst > NEAR || loaded.size > 2 * NEAR) throw new Error('A space loads photos that are not near');
+  bench.report('Loaded after a jump to its 30th', loaded.size, 'photos', { atMost: 2 * NEAR });
 }
