@@ -7,7 +7,6 @@ import {
 } from '@angular/core';
 import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { PopoverController } from '@ionic/angular/popover-controller';
 // In the version that `@ionic/angular` brings: an entry of its own in package.json could install a second one.
 import { type IonicConfig, initialize, setAssetPath as setKitAssetPath } from '@ionic/core/components';
 import { setAssetPath } from 'ionicons/components';
@@ -26,7 +25,6 @@ export function provideKit(config: KitConfig): EnvironmentProviders {
     { provide: ConfigToken, useValue: config },
     AngularDelegate,
     ModalController,
-    PopoverController,
     provideAppInitializer(() => {
       inject(DOCUMENT).documentElement.classList.add('ion-ce');
       initialize(config);

@@ -22,9 +22,11 @@ export class RunTimeConfiguration {
 
   async apply(): Promise<void> {
     const compiled = CONFIG.API.URL;
-    const { value: apiUrl } = await this.configuration.getConfiguration('API_URL');
-    const ofTheUser = await this.flags.getNewUrlApi(await this.storage.getUser());
-    const { value } = await this.configuration.getConfiguration('CONFIG_GENERAL');
+    const [{ value: apiUrl }, ofTheUser, { value }] = await Promise.all([
+      this.configuration.getConfiguration('API_URL'),
+      this.storage.getUser().then((user) => this.flags.getNewUrlApi(user)),
+      this.configuration.getConfiguration('CONFIG_GENERAL'),
+    ]);
     const general = decode(value);
 
     if (!apiUrl || !general.API.CDN) throw new Error('The configuration names no address');

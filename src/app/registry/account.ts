@@ -1,3 +1,4 @@
+import { LoginPage } from '@/pages/account/login/login.page';
 import type { Area } from '@/util/navigation/page-registry';
 
 export const ACCOUNT = {
@@ -6,7 +7,8 @@ export const ACCOUNT = {
     open: true,
     needsRecord: true,
   },
-  LoginPage: { load: () => import('@/pages/account/login/login.page'), open: true },
+  // Every first visit shows it, so it comes with the main script.
+  LoginPage: { load: () => Promise.resolve({ LoginPage }), open: true },
   ProfilePage: { load: () => import('@/pages/account/profile/profile.page') },
   RecoverPasswordPage: {
     load: () => import('@/pages/account/recover-password/recover-password.page'),

@@ -1,7 +1,6 @@
-import { inject, Injectable, Injector, signal } from '@angular/core';
+import { inject, Injectable, injectAsync, Injector, signal } from '@angular/core';
 import type { IonNav } from '@ionic/angular';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { PopoverController } from '@ionic/angular/popover-controller';
 import { AddressBar } from './address-bar';
 import type { PageAddress } from './addresses';
 import { BackButton } from './back-button';
@@ -27,7 +26,7 @@ export class NavigationService {
   private readonly loader = inject(PageLoader);
   private readonly stack = inject(PageStack);
   private readonly modals = inject(ModalController);
-  private readonly popovers = inject(PopoverController);
+  private readonly popovers = injectAsync(() => import('./popovers').then((m) => m.Popovers));
   private readonly injector = inject(Injector);
   private readonly addressBar = inject(AddressBar);
   private readonly backButton = inject(BackButton);
@@ -123,8 +122,13 @@ export class NavigationService {
     press: Event | null,
     ...[params]: OpeningArguments<Name>
   ): Promise<DialogResult<Name>> {
-    return this.openOverlay(name, params, false, ({ component, inputs: componentProps }, injector) =>
-      this.popovers.create({ component, componentProps, injector, ...popoverOptions(press) }),
+    return this.openOverlay(name, params, false, async ({ component, inputs: componentProps }, injector) =>
+      (await this.popovers()).controller.create({
+        component,
+        componentProps,
+        injector,
+        ...popoverOptions(press),
+      }),
     );
   }
 

@@ -1,7 +1,7 @@
-import { inject, Injectable } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
+import { inject, Injectable, Injector } from '@angular/core';
 import type { TranslateLoader, TranslationObject } from '@ngx-translate/core';
 import { defer, type Observable } from 'rxjs';
+import { NoticeService } from '@/util/notice/notice.service';
 
 /** After this long (milliseconds) an answer counts as lost. */
 const LONGEST_WAIT = 30_000;
@@ -9,7 +9,7 @@ const LONGEST_WAIT = 30_000;
 /** Reads the text table of a language from the application's own files. */
 @Injectable()
 export class TextLoader implements TranslateLoader {
-  private readonly alerts = inject(AlertController);
+  private readonly injector = inject(Injector);
   /** Those that have arrived or are on their way. */
   private readonly tables = new Set<Promise<TranslationObject>>();
   private asking: Promise<void> | null = null;
@@ -36,14 +36,14 @@ export class TextLoader implements TranslateLoader {
 
   /** In both languages: the notice cannot know which one the user reads. */
   private async askAgain(): Promise<void> {
-    const alert = await this.alerts.create({
-      header: 'Os textos não chegaram · The texts did not arrive',
+    // Asked for only now, because notices need the service that this loader serves.
+    await this.injector.get(NoticeService).ask({
+      icon: 'warning',
+      title: 'Os textos não chegaram · The texts did not arrive',
       message: 'Verifique sua conexão com a internet.<br>Check your internet connection.',
-      buttons: ['Tentar de novo · Try again'],
-      backdropDismiss: false,
+      enableBackdropDismiss: false,
+      buttons: [{ text: 'Tentar de novo · Try again' }],
     });
-    await alert.present();
-    await alert.onDidDismiss();
   }
 }
 

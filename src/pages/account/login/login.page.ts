@@ -3,6 +3,7 @@ import { form, FormField, minLength, required } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { eyeOffOutline, eyeOutline, lockClosedOutline, personOutline } from 'ionicons/icons';
 import { FieldVerdictDirective } from '@/directives/field-verdict.directive';
 import { homePage, startPage } from '@/util/navigation/home-page';
 import { withoutSideMenu } from '@/util/side-menu/side-menu-state';
@@ -51,6 +52,8 @@ export class LoginPage {
     required(path.password);
     minLength(path.password, 4);
   });
+  /** Built in: by their names they would come a round trip after the page. */
+  protected readonly icons = { eyeOffOutline, eyeOutline, lockClosedOutline, personOutline };
   protected readonly showPass = signal(false);
   private readonly language = signal<Language>('pt-br');
 
