@@ -1,7 +1,11 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
+import { keepChatIndex } from './company/chat/chat-index.ts';
+import { chatsOf } from './company/chat/chats.ts';
 import { storeOf } from './company/network.ts';
+import { answerSignIn } from './realtime/sign-in.ts';
+import { RealtimeSockets } from './realtime/sockets.ts';
 import { orRefuse, Refusal } from './refusal.ts';
 import { type Caller, type EndpointName, loadRouter } from './router.ts';
 import { serveFile } from './static-files.ts';
@@ -35,6 +39,8 @@ export interface LocalServer {
   readonly world: World;
   /** Empty unless the server `records`. */
   readonly received: readonly Received[];
+  /** The lines to the chat's database, whose content is `chatsOf(world)`. */
+  readonly realtime: RealtimeSockets;
   /** Stages the next answer of an endpoint; several calls queue up. */
   next(endpoint: EndpointName, staged: Staged): void;
   close(): Promise<void>;
@@ -54,7 +60,10 @@ const LOOPBACK = '127.0.0.1';
 /** Room for a film as a data URL. */
 const LARGEST_BODY = 128 * MEGABYTE;
 
-/** Serves the built application, the sample company's API under "/api" and its stored files under "/files". */
+/**
+ * Serves the built application, the sample company's API under "/api", its stored files under "/files" and the
+ * chat's database.
+ */
 export async function startServer(options: ServerOptions = {}): Promise<LocalServer> {
   const router = await loadRouter();
   const received: Received[] = [];
@@ -74,6 +83,10 @@ export async function startServer(options: ServerOptions = {}): Promise<LocalSer
   );
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;
   const world = createWorld(options.publicAddress ?? address, options.quiet ? () => undefined : console.log);
+  const realtime = new RealtimeSockets(server, {
+    database: () => chatsOf(world),
+    afterWrite: (path) => keepChatIndex(chatsOf(world), world.users, path),
+  });
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const { pathname, searchParams: query } = orRefuse(
@@ -81,6 +94,8 @@ export async function startServer(options: ServerOptions = {}): Promise<LocalSer
       'Endereço malformado',
       400,
     );
+    const signIn = answerSignIn(pathname);
+    if (signIn) return send(response, 200, signIn);
     if (!pathname.startsWith('/api/')) return serveFile(pathname, request, response, world.uploads);
     const path = pathname.slice('/api'.length);
     const found = router.find(request.method ?? 'GET', path);
@@ -110,11 +125,13 @@ export async function startServer(options: ServerOptions = {}): Promise<LocalSer
     address,
     world,
     received,
+    realtime,
     next: (endpoint, plan) => staged.set(endpoint, [...(staged.get(endpoint) ?? []), plan]),
     close: () =>
       new Promise((resolve) => {
         server.close(() => resolve());
         server.closeAllConnections();
+        realtime.disconnect();
       }),
   };
 }

@@ -19,8 +19,8 @@ export function companyState<State extends object>(
 }
 
 /** The same for what belongs to no company. */
-export function worldState<State extends object>(make: () => State): (world: World) => State {
-  return madeOnce<World, State>(make);
+export function worldState<State extends object>(make: (world: World) => State): (world: World) => State {
+  return madeOnce(make);
 }
 
 function madeOnce<Owner extends object, State>(make: (owner: Owner) => State): (owner: Owner) => State {

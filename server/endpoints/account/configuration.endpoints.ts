@@ -20,6 +20,7 @@ const VALUES: Readonly<Record<string, (world: World) => string>> = {
 function general(address: string): object {
   return {
     API: { CDN: `${address}/files` },
+    FIREBASE: { apiKey: 'local', databaseURL: `${address}?ns=pelomar`, authEmulatorUrl: address },
     APP: {
       PHOTO_LIBRARY_ALBUM_NAME: 'Pelomar',
       LINK_ITUNES: 'https://apps.example/pelomar',

@@ -11,6 +11,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { greetingAt } from '../greeting';
+import { UnreadMessages } from '../unread-messages';
 import { type Destinations, menuOf } from './bottom-menu';
 import { DownloadNotices } from './download-notices';
 import { reportsAs } from './summary';
@@ -38,6 +39,7 @@ export class ClassicHome {
   private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
   private readonly lifetime = new Lifetime();
+  private readonly chat = new UnreadMessages();
 
   private readonly notificationList = new LatestLoad(() => this.users.getNotifications(), {
     onFailure: reportsAs('common.manual_load_error'),
@@ -50,6 +52,7 @@ export class ClassicHome {
 
   readonly downloads: DownloadNotices;
   readonly greetingsMessage = greetingAt();
+  readonly messages = this.chat.total;
   readonly refreshing = this.isRefreshing.asReadonly();
   readonly dataLoading = computed(() => this.underWay() > 0);
   /** No card shows before the server has said what the user may see. */
@@ -95,6 +98,8 @@ export class ClassicHome {
     const loads = [this.hasNotifications(), ...this.options.summaries.map((summary) => summary.reload())];
     const loaded = this.untilAllOrFailure(loads).then(() => this.stage.set('loaded'));
     await (this.wasPulled ? loaded : this.notice.whileLoading(() => loaded));
+    // Last, so that the cards do not wait for the chat's client.
+    this.chat.countNotReadMessages();
   }
 
   /** After one failure the others go on by themselves. A home that is gone waits for none. */

@@ -1,0 +1,26 @@
+import { inject, Injectable } from '@angular/core';
+import type { UserChat } from '@/interfaces/chat/chat';
+import type { Cancel } from './realtime-client';
+import { RealtimeService } from './realtime.service';
+
+/** What the chat's database keeps for each user. */
+@Injectable({ providedIn: 'root' })
+export class UsersService {
+  private readonly realtime = inject(RealtimeService);
+
+  getMyPath(companyPath: string, myId: number | string): string {
+    return `${companyPath}/users/${myId}`;
+  }
+
+  /** Calls back at once and after every change, until it is cancelled. */
+  countTotalNoReadMessages(
+    companyId: number,
+    myId: number | string,
+    callback: (total: number) => void,
+  ): Cancel {
+    const myPath = this.getMyPath(this.realtime.getCompanyPath(companyId), myId);
+    return this.realtime.onValue<UserChat>(`${myPath}/chats`, (chats) =>
+      callback(chats.reduce((total, { noReadCount = 0 }) => total + noReadCount, 0)),
+    );
+  }
+}
