@@ -31,7 +31,7 @@ const CONTENTS: Readonly<Record<string, { readonly title: string; readonly text:
       }
     }
   `,
-  styles: ':host { --icon-color: currentColor }',
+  styles: ':host { --icon-color: currentColor } h2 { padding-inline-end: var(--pm-space-6) }',
   host: { class: 'pm-stack tight' },
 })
 export class ContentTourComponent {

@@ -5,7 +5,7 @@ import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { TourStep } from '@/interfaces/home/tour-step';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { DialogRef } from '@/util/navigation/dialog-ref';
-import { hideTourLayer, highlight } from './tour-highlight';
+import { changeStep, hideTourLayer } from './tour-highlight';
 
 /** Walks the user through the page beneath, which carries a `pm-tour-layer`. */
 @Component({
@@ -22,7 +22,7 @@ export class TourAppModal {
   protected readonly currentStep = linkedSignal(() => this.steps()[0]);
 
   constructor() {
-    effect(() => highlight(this.currentStep()));
+    effect(() => changeStep(this.currentStep()));
     inject(DestroyRef).onDestroy(hideTourLayer);
   }
 

@@ -1,7 +1,7 @@
 import type { TourStep } from '@/interfaces/home/tour-step';
 
 /** Shows the tour layer of the page beneath: a box over the step's element, or without one the backdrop. */
-export function highlight({ class: anchor, otherData }: TourStep): void {
+export function changeStep({ class: anchor, otherData }: TourStep): void {
   const target = first(anchor);
   const box = first('detach-tour');
   show('tour', true);

@@ -17,7 +17,8 @@ import { type DialogForm, dialogForm } from '../dialog-form';
 /**
  * The frame of every dialog: a head, a body that scrolls, and a foot. What is marked `actions` stands in the head,
  * `toolbar` between head and body, `icon` with the heading, and `footer` in the foot, the main button last.
- * A dialog's styles may set `--dialog-width`, `--dialog-padding` and `--dialog-heading-case` on it.
+ * A dialog's styles may set `--dialog-width`, `--dialog-padding` and `--dialog-heading-case` on it; the class
+ * `headless` is for content that brings its own heading.
  */
 @Component({
   selector: 'pm-dialog',
