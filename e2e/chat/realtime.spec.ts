@@ -93,6 +93,23 @@ test.describe('on a phone', () => {
     await app.goTo('ProfilePage');
     await expect.poll(() => server.realtime.listenedTo).toEqual([]);
   });
+
+  test("a sign-in to the database that failed is tried again on the home's next visit", async ({
+    app,
+    page,
+  }) => {
+    const button = app.top.getByRole('button', { name: /^Chat/ });
+    await page.route(/accounts:signUp/, (route) => route.fulfill({ body: 'no answer' }), { times: 1 });
+    const failed = page.waitForEvent('console', (message) => message.text().includes('auth/'));
+    await app.open('loja');
+    await failed;
+    await expect(button).toHaveAccessibleName('Chat');
+
+    await app.top.getByRole('button', { name: 'Foto de perfil' }).click();
+    await app.see('ProfilePage');
+    await app.top.getByRole('button', { name: 'Voltar' }).click();
+    await expect(button).toHaveAccessibleName('Chat 3');
+  });
 });
 
 // The local database has the application's own address, so no other test would miss it.
