@@ -69,8 +69,8 @@ export class CommentsModal implements OnInit {
   private readonly session = inject(SessionService);
   private readonly speech = inject(SpeechRecognitionService);
   private readonly lifetime = new Lifetime();
-  private readonly listing = new Action();
-  private readonly sending = new Action();
+  private readonly listing = new Action({ coversScreen: true });
+  private readonly sending = new Action({ coversScreen: true });
   private readonly log = viewChild.required<ElementRef<HTMLElement>>('log');
 
   protected readonly comments = signal<readonly EvidenceComment[]>([]);
@@ -113,10 +113,7 @@ export class CommentsModal implements OnInit {
       this.comments.set(recordOf(await thread.list()).filter(hasContent));
       await this.lifetime.wait(SETTLING);
     };
-    const isListed = await this.listing.run(
-      () => this.notice.whileLoading(list),
-      (error) => void this.giveUp(error),
-    );
+    const isListed = await this.listing.run(list, (error) => void this.giveUp(error));
     if (isListed) this.scrollToEnd();
   }
 
@@ -129,7 +126,7 @@ export class CommentsModal implements OnInit {
       this.commentText.set('');
       this.showEmojiPicker.set(false);
     };
-    if (await this.sending.run(() => this.notice.whileLoading(post))) this.scrollToEnd();
+    if (await this.sending.run(post)) this.scrollToEnd();
   }
 
   protected async addMedia(thread: Thread): Promise<void> {
