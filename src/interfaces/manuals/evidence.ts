@@ -13,8 +13,8 @@ export interface Evidence {
   readonly vote: number | string;
   /** When it was sent. */
   readonly updatedAt: string;
-  /** Empty for a photo. */
-  readonly notApplyReasons: readonly string[];
+  /** Empty or missing for a photo. */
+  readonly notApplyReasons?: readonly string[];
   readonly unreadComments: number;
   /** An approval whose last comment has reasons is one with reservation. */
   readonly lastComment?: EvidenceComment | null;

@@ -9,7 +9,7 @@ export class SharedEvidence {
   readonly vote = computed(() => Number(this.record().vote) || 0);
   readonly verdict = computed(() => verdictOf(this.record()));
   /** Only a photo gets stars. */
-  readonly isPhoto = computed(() => !this.record().notApplyReasons.length);
+  readonly isPhoto = computed(() => !this.record().notApplyReasons?.length);
 
   constructor(private readonly task: StoreTask) {}
 
