@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Route } from '@playwright/test';
 import { onDay } from '../../server/company/dates.ts';
 import { append } from '../../server/company/evaluation/comments.ts';
 import { evaluate, rate, sendToStore } from '../../server/company/evaluation/evaluating.ts';
@@ -152,6 +152,32 @@ test('a changed evaluation undoes the former one and keeps its stars; the questi
   await button(tasks.card, 'Aprovar').click();
   await tasks.seeState('Aprovado');
   expect(writes(app)).toEqual(['undo', '2/vote', 'approveNew', 'approveNew', 'undo', 'approveNew']);
+});
+
+test('stars that are still on their way outlast the answer to the evaluation', async ({ app }) => {
+  const { execution, answers } = sentIn(app);
+  const tasks = await open(app, execution);
+  const rating = tasks.card.locator('pm-stars [role="img"]');
+  const heldVotes: Route[] = [];
+  await app.page.route('**/vote', (route) => heldVotes.push(route));
+
+  await starsButton(tasks).click();
+  await star(tasks.card, 4).click();
+  await button(tasks.card, 'Aprovar').click();
+  await app.notice.answer('Confirmar');
+  await tasks.seeState('Aprovado');
+  await expect(rating).toHaveAccessibleName(/^4/);
+
+  await tasks.button('Avançar').click();
+  await button(tasks.card, 'Reprovar').click();
+  await star(app.dialog, 2).click();
+  await app.dialog.getByRole('textbox').fill('Refaça');
+  await button(app.dialog, 'Reprovar').click();
+  await tasks.seeState('Reprovado');
+  await expect(rating).toHaveAccessibleName(/^2/);
+
+  for (const vote of heldVotes) await vote.continue();
+  await expect.poll(() => answers.map(({ vote }) => vote)).toEqual([4, 2, 0]);
 });
 
 test('a rejected photo keeps three stars at most', async ({ app }) => {

@@ -1,7 +1,7 @@
 import { computed } from '@angular/core';
 import type { Evidence } from '@/interfaces/manuals/evidence';
 import type { StoreTask } from '@/util/manuals/execution/store-task';
-import { verdictOf } from './verdict';
+import { isTooManyStars, verdictOf } from './verdict';
 
 /** The newest answer of a task that has one, as the page and its dialog both see and change it. */
 export class SharedEvidence {
@@ -19,5 +19,11 @@ export class SharedEvidence {
 
   replace(evidence: Evidence): void {
     this.task.replace(evidence);
+  }
+
+  /** Nothing waits for a vote, so the answer to an evaluation may have the former stars: those given here hold. */
+  takeEvaluation(evaluated: Evidence): void {
+    const vote = this.vote();
+    this.replace(isTooManyStars(vote, verdictOf(evaluated)?.action) ? evaluated : { ...evaluated, vote });
   }
 }

@@ -14,7 +14,7 @@ export const VERDICTS = {
   withReservation: { action: 'AP', reservation: true },
 } as const satisfies Record<string, Verdict>;
 
-export const MOST_STARS_WHEN_REJECTED = 3;
+const MOST_STARS_WHEN_REJECTED = 3;
 
 /** None while the answer awaits evaluation. A reservation has no status code: the last comment's reasons tell it. */
 export function verdictOf({
@@ -24,6 +24,10 @@ export function verdictOf({
   if (status.code === 'RP') return VERDICTS.rejected;
   if (status.code !== 'AP' && status.code !== 'AN') return undefined;
   return lastComment?.reasons?.length ? VERDICTS.withReservation : VERDICTS.approved;
+}
+
+export function isTooManyStars(stars: number, action?: EvaluationAction): boolean {
+  return action === 'RP' && stars > MOST_STARS_WHEN_REJECTED;
 }
 
 /** A press on the star of the present vote takes the vote away. */

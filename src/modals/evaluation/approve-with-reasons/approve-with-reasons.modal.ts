@@ -22,7 +22,7 @@ import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { EvaluationDraft } from '@/util/evaluation/evaluation-draft';
 import { EvaluationStepsService } from '@/util/evaluation/evaluation-steps.service';
 import type { SharedEvidence } from '@/util/evaluation/shared-evidence';
-import { MOST_STARS_WHEN_REJECTED, voteAfter } from '@/util/evaluation/verdict';
+import { isTooManyStars, voteAfter } from '@/util/evaluation/verdict';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -149,7 +149,7 @@ export class ApproveWithReasonsModal implements OnInit {
   }
 
   private isTooMany(stars: number): boolean {
-    return this.isRejection() && stars > MOST_STARS_WHEN_REJECTED;
+    return isTooManyStars(stars, this.action());
   }
 
   /** Whoever insists on the stars does not reject. */

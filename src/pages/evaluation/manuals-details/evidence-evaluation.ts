@@ -121,7 +121,7 @@ export class EvidenceEvaluation {
 
   private async sendToApproval(evidence: SharedEvidence): Promise<void> {
     await this.steps.removeEvaluation(evidence);
-    evidence.replace(recordOf(await this.evidences.toggleApproveEvidence(evidence.id, 'AP', null)));
+    evidence.takeEvaluation(recordOf(await this.evidences.toggleApproveEvidence(evidence.id, 'AP', null)));
     this.execution.refreshStatuses();
     await this.lifetime.wait(PAUSE);
   }
@@ -145,7 +145,7 @@ export class EvidenceEvaluation {
     );
     if (!result) return;
     const image = storedAddress(result.newPhoto?.path) ?? result.evidence.image;
-    evidence.replace({ ...result.evidence, image });
+    evidence.takeEvaluation({ ...result.evidence, image });
     this.execution.refreshStatuses();
   }
 

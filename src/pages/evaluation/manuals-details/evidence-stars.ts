@@ -2,7 +2,7 @@ import { computed, inject, signal } from '@angular/core';
 import { SessionService } from '@/providers/session/session.service';
 import { EvaluationStepsService } from '@/util/evaluation/evaluation-steps.service';
 import type { SharedEvidence } from '@/util/evaluation/shared-evidence';
-import { MOST_STARS_WHEN_REJECTED, VERDICTS, voteAfter } from '@/util/evaluation/verdict';
+import { isTooManyStars, voteAfter } from '@/util/evaluation/verdict';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { StoreExecution } from '@/util/manuals/execution/store-execution';
 
@@ -38,11 +38,11 @@ export class EvidenceStars {
 
   async votePunctuation(evidence: SharedEvidence, stars: number): Promise<void> {
     this.closeBar();
-    if (evidence.verdict() !== VERDICTS.rejected || stars <= MOST_STARS_WHEN_REJECTED) {
+    if (!isTooManyStars(stars, evidence.verdict()?.action)) {
       return this.steps.sendVote(evidence, voteAfter(stars, evidence.vote()));
     }
     const vote = await this.steps.showModalAlertReproveStar(evidence.vote());
-    if (!this.lifetime.hasEnded) this.steps.sendVote(evidence, vote <= MOST_STARS_WHEN_REJECTED ? vote : 0);
+    if (!this.lifetime.hasEnded) this.steps.sendVote(evidence, isTooManyStars(vote, 'RP') ? 0 : vote);
   }
 
   private closeBar(): void {
