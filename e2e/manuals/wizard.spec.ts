@@ -177,10 +177,10 @@ test('a period changes only as a whole, and takes deadline and recurrence with i
   await chooseDays(app, day(8), day(9));
   await pressAndWait(app.dialog.getByRole('button', { name: 'Fechar' }));
   const [start, end] = [onDay(1, '08:00'), onDay(4, '18:00')];
-  expect(await save('Recorrência criada')).toEqual([start, end, onDay(3, '12:00'), WEEKLY.id]);
+  expect(await save('Recorrência salva')).toEqual([start, end, onDay(3, '12:00'), WEEKLY.id]);
 
   await deadline.uncheck();
-  expect(await save('Recorrência criada')).toEqual([start, end, end, WEEKLY.id]);
+  expect(await save('Recorrência salva')).toEqual([start, end, end, WEEKLY.id]);
 
   await wizard.button('Término').click();
   await chooseDays(app, day(8), day(9));
@@ -399,7 +399,7 @@ test('the series of a recurring manual leads to its next edition', async ({ app,
   await expect(app.page.locator('page-manuals-create')).toHaveCount(2);
   await wizard.waitFor(wizard.button(day(8).split('-').reverse().join('/')).first());
   await wizard.button('Salvar recorrência').click();
-  await app.notice.acknowledge('Recorrência criada');
+  await app.notice.acknowledge('Recorrência salva');
   expect(sent(server, 'POST /manuals')).toMatchObject([
     { id: manual.nextEdition!.id, editRecurrence: true, recurrenceId: WEEKLY.id, stores: { length: 12 } },
   ]);

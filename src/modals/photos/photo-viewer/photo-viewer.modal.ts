@@ -8,6 +8,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import type { GalleryImage } from '@/util/photos/gallery-image';
+import { shortened } from '@/util/texts/shortened';
 import { PhotoDetails } from './photo-details';
 import { PhotoStage } from './photo-stage';
 import { PhotoswipeService } from '@/util/photos/photoswipe.service';
@@ -46,7 +47,7 @@ export class PhotoViewerModal {
 
   protected readonly caption = computed(() => {
     const title = this.image().title || (this.isGallery() ? '-' : '');
-    return this.isGallery() && title.length > LONGEST_CAPTION ? `${title.slice(0, CAPTION_START)}...` : title;
+    return this.isGallery() ? shortened(title, { above: LONGEST_CAPTION, to: CAPTION_START }) : title;
   });
 
   /** A picture that only this device has needs no download. */

@@ -51,11 +51,8 @@ export class ManualSteps {
     this.isMoving = false;
   }
 
-  async save(options?: { saveButton: boolean }): Promise<void> {
-    const hasNewRecipients = this.current() === Step.STORES;
-    await this.wizard.save(options);
-    // The server has fitted the groups of each space to them.
-    if (hasNewRecipients) await this.wizard.spaces.getGroupsBySpace();
+  save({ saveButton = false } = {}): Promise<void> {
+    return this.wizard.save({ saveButton, onStoresStep: this.current() === Step.STORES });
   }
 
   private async move(step: number): Promise<void> {

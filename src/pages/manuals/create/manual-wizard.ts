@@ -69,7 +69,7 @@ export class ManualWizard {
   }
 
   /** `saveButton` is a press that is answered with a message; a change of step saves without one. */
-  async save({ saveButton = false } = {}): Promise<void> {
+  async save({ saveButton = false, onStoresStep = false }): Promise<void> {
     const { isEditMode, isEditRecurrence, isActive, manualStatusCode } = this.manual;
     // Without the stored manual the page holds defaults, which must not overwrite it.
     if (isEditMode() && !manualStatusCode()) return this.notice.showError();
@@ -85,6 +85,8 @@ export class ManualWizard {
       return this.notice.showError();
     }
     this.tellSaved(saveButton);
+    // The server has fitted the groups of each space to the recipients.
+    if (onStoresStep) await this.spaces.getGroupsBySpace();
   }
 
   askForRequiredData(): void {

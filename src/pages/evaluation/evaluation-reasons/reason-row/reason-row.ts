@@ -2,6 +2,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@/util/platform/platform.service';
+import { shortened } from '@/util/texts/shortened';
 
 const LONGEST_ON_PHONES = 26;
 
@@ -20,6 +21,6 @@ export class ReasonRow {
 
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly shortText = computed(() =>
-    this.text().length > LONGEST_ON_PHONES ? `${this.text().slice(0, LONGEST_ON_PHONES)}...` : this.text(),
+    shortened(this.text(), { above: LONGEST_ON_PHONES }),
   );
 }

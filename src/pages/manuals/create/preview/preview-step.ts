@@ -7,8 +7,8 @@ import { PhotoTileComponent } from '@/components/photo-tile/photo-tile.component
 import { NormalizeNamePipe } from '@/pipes/normalize-name.pipe';
 import { SessionService } from '@/providers/session/session.service';
 import { PlatformService } from '@/util/platform/platform.service';
+import { shortened } from '@/util/texts/shortened';
 import { ManualWizard } from '../manual-wizard';
-import { shortened } from '../shortened';
 
 /** The last step: the manual as the page holds it, laid out as a document. */
 @Component({

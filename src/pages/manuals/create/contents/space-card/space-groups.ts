@@ -4,8 +4,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 import type { SpaceGroup } from '@/interfaces/manuals/manual-space';
 import type { SpaceEntry } from '@/util/manuals/space-entry';
 import { PlatformService } from '@/util/platform/platform.service';
+import { shortened } from '@/util/texts/shortened';
 import { ManualWizard } from '../../manual-wizard';
-import { shortened } from '../../shortened';
 
 const GROUPS_ON_PHONE = 2;
 
