@@ -240,8 +240,10 @@ test('spaces are ordered, created, gathered and removed, and a refusal changes n
   await wizard.tick('Vitrine principal', 'Calçada');
   await wizard.waitFor(wizard.space('Calçada').getByRole('button', { name: 'Rua' }));
 
-  await wizard.space(names[1]).getByRole('button', { name: 'Remover espaço' }).click();
+  const remove = wizard.space(names[1]).getByRole('button', { name: 'Remover espaço' });
+  await remove.evaluate((button: HTMLElement) => [button.click(), button.click()]);
   await app.notice.answer('Sim');
+  await app.seeNoDialog();
   await expect(wizard.spaceNames).toHaveCount(3);
   await expect(wizard.space(names[2]).locator('wizard-execution-flag')).toHaveCount(0);
   expect(manual.outline.dynamics.map(({ name }) => name)).toEqual(['Rua']);

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { escapeMarkup } from '@/util/markup/clean-markup';
-import type { ConfirmationOptions } from './notice-options';
+import type { ConfirmationOptions, NoticeAnswer } from './notice-options';
 import { type NoticeIcon, NoticeService } from './notice.service';
 import { asMarkup, asText, type Wording } from './wording';
 
@@ -34,9 +34,10 @@ export interface TypedDeletion {
 export class QuestionService {
   private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
+  private readonly open = new Set<string>();
 
   async confirm(question: Question): Promise<boolean> {
-    const answer = await this.notice.ask(this.confirmation(question));
+    const answer = await this.ask(this.confirmation(question));
     return answer?.button.value === 'confirm';
   }
 
@@ -44,7 +45,7 @@ export class QuestionService {
   async confirmByTyping(deletion: TypedDeletion): Promise<boolean> {
     const { title, notDeleted, mistyped = 'common.typing_error' } = deletion;
     const word = asText(deletion.word, this.translate).toLowerCase();
-    const answer = await this.notice.ask({
+    const answer = await this.ask({
       ...this.confirmation({ title, confirm: 'common.delete', destructive: true }),
       inputs: [{ name: 'confirm', placeholder: word }],
     });
@@ -56,6 +57,14 @@ export class QuestionService {
       'warning',
     );
     return false;
+  }
+
+  /** A second press can come before the dialog covers its button: that one gets no dialog, and no answer. */
+  private async ask(options: ConfirmationOptions): Promise<NoticeAnswer | undefined> {
+    const wording = `${options.title}\n${options.message}`;
+    if (this.open.has(wording)) return undefined;
+    this.open.add(wording);
+    return this.notice.ask(options).finally(() => this.open.delete(wording));
   }
 
   private confirmation(question: Question): ConfirmationOptions {

@@ -20,7 +20,5 @@ export class ReasonRow {
   readonly delete = output();
 
   protected readonly isWeb = inject(PlatformService).isWeb;
-  protected readonly shortText = computed(() =>
-    shortened(this.text(), { above: LONGEST_ON_PHONES }),
-  );
+  protected readonly shortText = computed(() => shortened(this.text(), { above: LONGEST_ON_PHONES }));
 }
