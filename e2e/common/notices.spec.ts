@@ -85,6 +85,12 @@ test('each loading notice stays until its own opener closes it', async ({ page }
   await expect(page.getByRole('dialog', { name: 'First' })).toBeHidden();
 });
 
+test('the page can be read again after two overlays have closed together', async ({ page }) => {
+  await open(page, 'two loadings that end together');
+  await expect(answers(page)).toContainText('ended');
+  await expect(page.getByRole('heading', { name: 'Notices' })).toBeVisible();
+});
+
 test('an alert shows the template that its opener names, and its events leave it open', async ({
   app,
   page,

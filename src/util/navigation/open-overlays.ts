@@ -9,9 +9,18 @@ interface OpenOverlay {
   readonly page?: OpenPage;
 }
 
+/** What lies over the pages: dialogs, notices and the loading notice, but no side panel. */
+const COVER = ':is(ion-alert, ion-loading, ion-modal, ion-popover):not(.overlay-hidden, .beside)';
+
 /** The open dialogs and popovers, which belong to the pages over which they opened. */
 export class OpenOverlays {
   private overlays: readonly OpenOverlay[] = [];
+
+  constructor() {
+    // Ionic shows the pages again only when an overlay is the last one as it begins to close, which of two that close
+    // together neither is. The overlay is gone right after its event.
+    document.addEventListener('didDismiss', () => queueMicrotask(hideCoveredPages));
+  }
 
   get count(): number {
     return this.overlays.length;
@@ -29,16 +38,10 @@ export class OpenOverlays {
 
   /** Hides the dialogs of pages beneath and shows those of the one on top. */
   arrange(top: OpenPage | undefined): void {
-    let covered = false;
-    for (const overlay of this.overlays) {
-      const hidden = overlay.page !== undefined && overlay.page !== top;
-      overlay.element.classList.toggle('overlay-hidden', hidden);
-      covered ||= !hidden && overlay.element.showBackdrop;
+    for (const { element, page } of this.overlays) {
+      element.classList.toggle('overlay-hidden', page !== undefined && page !== top);
     }
-    // The kit hides the pages from a screen reader while a dialog is open; a page above the dialog must be read.
-    const stack = document.getElementById('ion-view-container-root');
-    if (covered) stack?.setAttribute('aria-hidden', 'true');
-    else stack?.removeAttribute('aria-hidden');
+    hideCoveredPages();
   }
 
   /** The notices in which a page asks the user something at this moment. */
@@ -53,6 +56,13 @@ export class OpenOverlays {
     );
     await Promise.all([...dialogs, ...questions].map((element) => element.dismiss()));
   }
+}
+
+/** A screen reader reads the pages exactly while nothing lies over them. */
+function hideCoveredPages(): void {
+  const pages = document.getElementById('ion-view-container-root');
+  if (document.querySelector(COVER)) pages?.setAttribute('aria-hidden', 'true');
+  else pages?.removeAttribute('aria-hidden');
 }
 
 /** While a dialog slides away, the second of two quick taps would hit what comes under the finger. */

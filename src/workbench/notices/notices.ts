@@ -33,6 +33,7 @@ export class Notices {
       void this.notice.showCheckoutConfirmation(0, (leaves) => this.answers.note(leaves)),
     'leave form': () => void this.notice.showFormLeaveConfirmation(3, (leaves) => this.answers.note(leaves)),
     'two loadings': () => this.loadTwice(),
+    'two loadings that end together': () => void this.loadTogether(),
   };
 
   private confirm(enableBackdropDismiss?: boolean): void {
@@ -79,6 +80,13 @@ export class Notices {
       buttons: { back: { text: 'No' }, confirm: { text: 'Yes', value: 'yes' } },
     });
     this.answers.note(answer);
+  }
+
+  private async loadTogether(): Promise<void> {
+    const both = [this.notice.showLoading('First'), this.notice.showLoading('Second')];
+    await Promise.all(both.map(({ shown }) => shown));
+    await Promise.all(both.map((loading) => loading.dismiss()));
+    this.answers.note('ended');
   }
 
   /** The first is closed a while after the second. */
