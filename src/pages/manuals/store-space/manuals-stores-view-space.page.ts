@@ -18,6 +18,7 @@ import { ALL_SPACE_STATUSES, type SpaceStatusCode } from '@/interfaces/manuals/s
 import { EvidencesService } from '@/providers/evaluation/evidences.service';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { SessionService } from '@/providers/session/session.service';
+import { Action } from '@/util/failure/action';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { EvaluationUndo } from '@/util/manuals/execution/evaluation-undo';
@@ -82,6 +83,7 @@ export class ManualsStoresViewSpacePage implements OnInit {
 
   private readonly lifetime = new Lifetime();
   private readonly fiveStarBanner = new FiveStarBanner();
+  private readonly choosing = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
   private readonly undo = new EvaluationUndo();
   protected readonly answers = new TaskAnswers({ obeysCameraOnly: true });
   protected readonly comments = new TaskComments();
@@ -161,11 +163,7 @@ export class ManualsStoresViewSpacePage implements OnInit {
       hasEvidences: this.execution.resources().some((task) => task.newest()),
     });
     if (!choice || choice.spaceSelected === space.spaceSelected) return;
-    try {
-      await this.notice.whileLoading(() => this.changeActiveSpace(space, choice.spaceSelected));
-    } catch {
-      this.notice.showError();
-    }
+    await this.choosing.run(() => this.changeActiveSpace(space, choice.spaceSelected));
   }
 
   private async changeActiveSpace(dynamic: ManualStoreSpace, spaceSelected: number): Promise<void> {

@@ -7,7 +7,6 @@ import { SessionService } from '@/providers/session/session.service';
 import { vibrate } from '@/util/device/vibration';
 import { Action } from '@/util/failure/action';
 import { Lifetime } from '@/util/lifetime/lifetime';
-import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { StoreExecution } from './store-execution';
 import type { StoreTask } from './store-task';
@@ -19,11 +18,10 @@ const PAUSE = 1000;
 export class EvaluationUndo {
   private readonly evidences = inject(EvidencesService);
   private readonly execution = inject(StoreExecution);
-  private readonly notice = inject(NoticeService);
   private readonly session = inject(SessionService);
   private readonly sheets = inject(OptionSheetService);
   private readonly lifetime = new Lifetime();
-  private readonly undoing = new Action();
+  private readonly undoing = new Action({ coversScreen: true });
 
   isOffered(task: StoreTask): boolean {
     const { session, execution } = this;
@@ -42,7 +40,7 @@ export class EvaluationUndo {
       text: answer.status.code === 'RP' ? 'common.undo_rejection' : 'common.undo_approval',
       icon: 'arrow-undo-outline',
       destructive: true,
-      handler: () => this.undoing.run(() => this.notice.whileLoading(() => this.undo(task, answer))),
+      handler: () => this.undoing.run(() => this.undo(task, answer)),
     };
     await this.sheets.choose([undo], { cancel: 'common.return' });
   }

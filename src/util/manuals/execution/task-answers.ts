@@ -46,7 +46,7 @@ export class TaskAnswers {
   private readonly session = inject(SessionService);
   private readonly sheets = inject(OptionSheetService);
   private readonly lifetime = new Lifetime();
-  private readonly writing = new Action();
+  private readonly writing = new Action({ coversScreen: true });
 
   private readonly isStoresTurn = computed(
     () => this.session.hasPermission('execute_manual') && !this.execution.isUnderReview(),
@@ -164,7 +164,7 @@ export class TaskAnswers {
     tellFailure?: (error: unknown) => void,
   ): Promise<void> {
     if (!task.takesAnswer()) return;
-    await this.write(async () => {
+    await this.writing.run(async () => {
       task.add(await send());
       this.execution.refreshStatuses();
       await this.lifetime.wait(pause);
@@ -174,25 +174,21 @@ export class TaskAnswers {
   private async changeEvidence(task: StoreTask, answer: Evidence): Promise<void> {
     const photo = await this.photos.choose(this.photoChoice());
     if (!photo || !(await this.goToComparePhotoModal(task, photo, 'store.edition_cancelled'))) return;
-    await this.write(async () => {
+    await this.writing.run(async () => {
       const { image, updatedAt } = recordOf(await this.evidences.changeEvidence(answer.id, photo));
       task.replace({ ...answer, image, updatedAt });
       await this.lifetime.wait(PAUSE);
     });
   }
 
-  private withdraw(task: StoreTask, answer: Evidence, remove: () => Promise<unknown>): Promise<void> {
-    return this.write(async () => {
+  private async withdraw(task: StoreTask, answer: Evidence, remove: () => Promise<unknown>): Promise<void> {
+    await this.writing.run(async () => {
       await remove();
       if (!(await this.lifetime.wait(PAUSE))) return;
       task.remove(answer);
       this.execution.refreshStatuses();
       await this.lifetime.wait(PAUSE);
     });
-  }
-
-  private async write(work: () => Promise<void>, tellFailure?: (error: unknown) => void): Promise<void> {
-    await this.writing.run(() => this.notice.whileLoading(work), tellFailure);
   }
 
   /** Whether the server kept the photo is unknown, so the page does not go on with what it shows. */

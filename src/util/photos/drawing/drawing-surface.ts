@@ -58,6 +58,8 @@ export class DrawingSurface {
     this.canvas.setDimensions(room);
     this.canvas.setViewportTransform([zoom, 0, 0, zoom, left, top]);
     this.canvas.renderAll();
+    // A stroke under way lies on a second canvas, which the library does not clip. A mask still takes presses beside it.
+    this.canvas.upperCanvasEl.style.mask = `linear-gradient(black 0 0) center / ${shown.width}px ${shown.height}px no-repeat`;
   }
 
   /** Adds the mark selected, ready to be moved. */
