@@ -1,12 +1,14 @@
 import { readFileSync } from 'node:fs';
 import { onDay } from '../../server/company/dates.ts';
+import { evaluate, sendToStore } from '../../server/company/evaluation/evaluating.ts';
 import { reasonsOf } from '../../server/company/evaluation/reasons.ts';
-import { choose } from '../../server/company/manuals/answering.ts';
+import { choose, send } from '../../server/company/manuals/answering.ts';
 import type { Execution, StoreStatus } from '../../server/company/manuals/execution.ts';
 import type { Settings } from '../../server/company/manuals/manual.ts';
 import type { EndpointName } from '../../server/router.ts';
 import { chooseFiles } from '../support/files.ts';
 import { draft, sampleExecution } from '../support/manuals.ts';
+import { StorePages } from '../support/store-pages.ts';
 import { STORE_PHOTO, TaskPage } from '../support/task-page.ts';
 import { type App, expect, PHONE, test } from '../support/test.ts';
 
@@ -15,6 +17,7 @@ const NOT_APPLY = 'POST /evidences/:storeId/:taskId/addNotApplyNew';
 const SEND = 'PUT /manuals/:id/:storeId/send';
 const TASKS = 'GET /storespaces/:id/resources';
 const CHANGE = 'PUT /dynamicspaces/:id/change';
+const UNDO = 'PUT /evidences/:id/undo';
 const WAITING = 'Aguardando aprovação';
 const WENT_WRONG = 'Algo deu errado. Tente novamente';
 
@@ -36,6 +39,18 @@ function fresh({ server }: App, settings: Partial<Settings> = {}): Execution {
 async function open(app: App, execution: Execution, space = execution.work.spaces[0]): Promise<TaskPage> {
   const tasks = new TaskPage(app);
   await tasks.openAsStore(execution, { storeSpace_id: execution.work.idOf(space) });
+  await tasks.seeState(/\w/);
+  return tasks;
+}
+
+/** By the list and the page of a manual that is ready to be sent. `meanwhile` runs before its first space opens. */
+async function openReady(app: App, meanwhile?: (execution: Execution) => void): Promise<TaskPage> {
+  const [store, tasks] = [new StorePages(app), new TaskPage(app)];
+  const execution = sample(app, 'PE');
+  await store.openListing();
+  await store.openManual(execution.manual);
+  meanwhile?.(execution);
+  await store.spaces.first().click();
   await tasks.seeState(/\w/);
   return tasks;
 }
@@ -202,7 +217,7 @@ for (const [status, text, page] of [
 }
 
 test('a sending that fails leads home and does not congratulate', async ({ app, server }) => {
-  const tasks = await open(app, sample(app, 'PE'));
+  const tasks = await openReady(app);
   server.next(SEND, { drop: true });
   await tasks.sendButton.click();
   await app.notice.answer(/^Enviar$/);
@@ -276,6 +291,56 @@ for (const [why, status, settings] of [
     }
   });
 }
+
+test.describe('an approver who looks after the store', () => {
+  test.beforeEach(({ server }) => {
+    const { responsible } = server.world.networks[0].stores[0];
+    Object.assign(responsible, { roleParent: 'APROVADOR', permissions: ['list_manuals', 'evaluate_manual'] });
+  });
+
+  /** The first task gets `verdict`, and all others are approved. */
+  function judge(execution: Execution, verdict: 'AP' | 'RP'): void {
+    const { work, store } = execution;
+    send(execution);
+    for (const answer of work.evidences) {
+      const action = answer.task === work.spaces[0].tasks[0] ? verdict : 'AP';
+      evaluate(answer, store.supervisor, { action, text: null, reasons: [] });
+    }
+  }
+
+  for (const [action, state, undo] of [
+    ['AP', 'Aprovado', 'Desfazer aprovação'],
+    ['RP', 'Reprovado', 'Desfazer reprovação'],
+  ] as const) {
+    test(`takes "${state}" back once the server agrees`, async ({ app, server }) => {
+      test.slow();
+      const tasks = await openReady(app, (execution) => judge(execution, action));
+
+      server.next(UNDO, { status: 500 });
+      await tasks.menuButton.click();
+      await expect(app.sheet.entries).toHaveText([undo, 'Voltar']);
+      await app.sheet.choose(undo);
+      await app.notice.acknowledge(WENT_WRONG);
+      await tasks.seeState(state);
+
+      await tasks.menuButton.click();
+      await app.sheet.choose(undo);
+      await tasks.seeState(WAITING);
+      await expect(tasks.spaces.first()).toHaveAttribute('title', WAITING);
+      await expect(tasks.menuButton).toBeHidden();
+      expect(bodies(app, UNDO)).toHaveLength(2);
+    });
+  }
+
+  test('takes nothing back after the work has returned to the store', async ({ app }) => {
+    const tasks = await openReady(app, (execution) => {
+      judge(execution, 'RP');
+      sendToStore(execution);
+    });
+    await tasks.seeState('Reprovado');
+    await expect(tasks.menuButton).toBeHidden();
+  });
+});
 
 test('another alternative is previewed, and chosen after a warning about the photos that are lost', async ({
   app,
