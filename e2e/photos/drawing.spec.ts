@@ -1,16 +1,16 @@
 import type { DrawingResult } from '../../src/interfaces/photos/photo-results.ts';
-import { DrawingPad, drawOn } from '../support/drawing-pad.ts';
+import { drawAgain, DrawingPad, drawOn } from '../support/drawing-pad.ts';
 import { chooseFiles } from '../support/files.ts';
-import { asDataUrl, lookAt, plainPhoto, type Spot } from '../support/pictures.ts';
+import { lookAt, plainPhoto, type Spot } from '../support/pictures.ts';
 import { pressAndWait } from '../support/press.ts';
 import { type App, expect, PHONE, test } from '../support/test.ts';
 
-test.beforeEach(({ app }) => app.openWorkbench('drawing'));
+const evaluatedPhoto = (app: App) => app.dialog.locator('pm-evaluated-photo img');
 
 async function saved(app: App, pad: DrawingPad): Promise<string> {
   await pad.save();
-  const result = await app.top.locator('output:not(:empty)').textContent();
-  return (JSON.parse(result!) as DrawingResult).drawing;
+  await expect(evaluatedPhoto(app)).toHaveAttribute('src', /^data:/);
+  return (await evaluatedPhoto(app).getAttribute('src'))!;
 }
 
 async function chooseBrush(app: App, tool: 'Cor' | 'Espessura', choice: string): Promise<void> {
@@ -18,15 +18,16 @@ async function chooseBrush(app: App, tool: 'Cor' | 'Espessura', choice: string):
   await pressAndWait(app.page.getByRole('button', { name: choice, exact: true }));
 }
 
-test('a drawing is saved in the pixels of its photo, with clean edges, whatever the window does', async ({
-  app,
-  page,
-}) => {
-  for (const [width, height] of [
-    [4000, 3000],
-    [1201, 1599],
-    [200, 100],
-  ]) {
+for (const [width, height] of [
+  [4000, 3000],
+  [1201, 1599],
+  [200, 100],
+]) {
+  test(`a drawing is saved in its photo's ${width} × ${height} pixels, with clean edges, whatever the window does`, async ({
+    app,
+    page,
+  }) => {
+    test.slow(width > 2000);
     const pad = await drawOn(app, await plainPhoto(page, width, height));
     await chooseBrush(app, 'Cor', '#e74c3c');
     await chooseBrush(app, 'Espessura', '15 px');
@@ -41,27 +42,30 @@ test('a drawing is saved in the pixels of its photo, with clean edges, whatever 
       size: `${width} × ${height}`,
       colors: ['red', 'yellow', 'yellow'],
     });
-  }
-});
+  });
+}
 
 test('a photo whose marks are all undone comes back untouched, and going back gives nothing', async ({
   app,
   page,
 }) => {
-  const photo = await plainPhoto(page, 400, 300);
-  const pad = await drawOn(app, photo);
+  const pad = await drawOn(app, await plainPhoto(page, 400, 300));
   await app.checkAccess();
+  await pad.stroke([0, -60], [0, 60]);
+  const photo = await saved(app, pad);
+
+  await drawAgain(app);
   await pad.press('Desfazer');
   await pad.stroke();
   await pad.press('Círculo');
   await pad.press('Desfazer');
   await pad.press('Desfazer');
-  expect(await saved(app, pad)).toBe(asDataUrl(photo));
+  expect(await saved(app, pad)).toBe(photo);
 
-  await drawOn(app, photo);
+  await drawAgain(app);
   await pad.stroke();
   await page.goBack();
-  await expect(app.top.locator('output')).toHaveText('nothing');
+  await expect(evaluatedPhoto(app)).toHaveAttribute('src', photo);
 });
 
 test('a crop takes the marks into the photo and outlasts every undo', async ({ app, page }) => {
@@ -146,15 +150,18 @@ test.describe('on a phone', () => {
     app,
     page,
   }) => {
-    await app.top.getByRole('button', { name: 'Sign' }).click();
+    await app.openWorkbench('signature');
+    await app.top.getByRole('button', { name: 'Sign', exact: true }).click();
     const pad = new DrawingPad(app);
     await pad.stroke();
     await expect(pad.shown.getByRole('button')).toHaveText(['Voltar', '', 'Salvar']);
     await pad.press('Desfazer');
     await expect(pad.button('Salvar')).toBeDisabled();
     await pad.stroke();
+    await pad.save();
+    const result = await app.top.locator('output:not(:empty)').textContent();
     expect(
-      await lookAt(page, await saved(app, pad), [
+      await lookAt(page, (JSON.parse(result!) as DrawingResult).drawing, [
         [164, 69],
         [164, 73],
       ]),
@@ -163,7 +170,9 @@ test.describe('on a phone', () => {
       colors: ['black', 'white'],
     });
 
-    await drawOn(app, await plainPhoto(page, 400, 300));
+    await app.top.getByRole('button', { name: 'evaluation' }).click();
+    await app.top.getByRole('button', { name: 'Reject' }).click();
+    await drawAgain(app);
     await pad.press('Espessura');
     await expect(page.getByRole('button', { name: '3 px' })).toHaveAttribute('aria-pressed', 'true');
   });

@@ -1,6 +1,9 @@
 import { expect, type Locator } from '@playwright/test';
-import { chooseFiles, type SentFile } from './files.ts';
+import type { SentFile } from './files.ts';
+import { sampleExecution } from './manuals.ts';
+import { asDataUrl } from './pictures.ts';
 import { pressAndWait } from './press.ts';
+import { TaskPage } from './task-page.ts';
 import type { App } from './test.ts';
 
 /** From the middle of the canvas, which is the middle of the photo, in the screen's pixels. */
@@ -41,13 +44,21 @@ export class DrawingPad {
   }
 }
 
-/** Opens the dialog on exactly this photo, from the workbench's section "drawing". */
+/** Lets the sample store answer with exactly this photo, which an approver begins to reject and draws on. */
 export async function drawOn(app: App, photo: SentFile): Promise<DrawingPad> {
-  await chooseFiles(
-    app.page,
-    () => app.top.getByRole('button', { name: 'Draw', exact: true }).click(),
-    photo,
-  );
+  const { world } = app.server;
+  const execution = sampleExecution(world.networks[0], 'AA');
+  const [evidence] = execution.work.answersTo(execution.work.spaces[0].tasks[0]);
+  evidence.answer = { photo: world.uploads.keepPicture(asDataUrl(photo)) };
+  const tasks = new TaskPage(app);
+  await tasks.openAs('aprovador', execution);
+  await tasks.card.getByRole('button', { name: 'Reprovar', exact: true }).click();
+  return drawAgain(app);
+}
+
+/** From the dialog of an evaluation, on the photo as it stands there. */
+export async function drawAgain(app: App): Promise<DrawingPad> {
+  await app.dialog.getByRole('button', { name: 'Desenhar na foto' }).click();
   const pad = new DrawingPad(app);
   await expect(pad.canvas).toBeVisible();
   return pad;

@@ -23,5 +23,5 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   icons: () => import('./icons/icons.section').then((m) => m.IconsSection),
   pieces: () => import('./pieces/pieces.section').then((m) => m.PiecesSection),
   photos: () => import('./photos/photos.section').then((m) => m.PhotosSection),
-  drawing: () => import('./photo-tools/photo-tools.section').then((m) => m.PhotoToolsSection),
+  signature: () => import('./photos/signature.section').then((m) => m.SignatureSection),
 };

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { drawOn } from '../../e2e/support/drawing-pad.ts';
+import { drawAgain, drawOn } from '../../e2e/support/drawing-pad.ts';
 import { plainPhoto } from '../../e2e/support/pictures.ts';
 import type { Bench } from './support/bench.ts';
 import { liveCanvases, usedMemory } from './support/memory.ts';
@@ -16,7 +16,6 @@ export default async function measureDrawing(bench: Bench): Promise<void> {
 /** The export of a camera's photo must not keep its own waiting notice from being seen. */
 async function measureExport(bench: Bench): Promise<void> {
   const app = await bench.newWindow();
-  await app.openWorkbench('drawing');
   const pad = await drawOn(app, await plainPhoto(app.page, 4000, 3000));
   await pad.stroke();
   const [{ framesWithNotice, stall }] = await Promise.all([watchExport(app.page), pad.press('Salvar')]);
@@ -26,15 +25,13 @@ async function measureExport(bench: Bench): Promise<void> {
 
 async function measureMemory(bench: Bench): Promise<void> {
   const app = await bench.newWindow({ forMemory: true, reducedMotion: 'reduce' });
-  await app.openWorkbench('drawing');
-  const photo = await plainPhoto(app.page, 4000, 3000);
+  const pad = await drawOn(app, await plainPhoto(app.page, 4000, 3000));
   const afterOpenings = async () => {
     for (let opening = 0; opening < OPENINGS; opening++) {
-      const pad = await drawOn(app, photo);
       await pad.stroke();
       await pad.press('Quadrado');
       await pad.press('Voltar');
-      await app.seeNoDialog();
+      await drawAgain(app);
     }
     return { memory: await usedMemory(app.page), canvases: await liveCanvases(app.page) };
   };
