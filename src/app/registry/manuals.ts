@@ -12,7 +12,9 @@ export const MANUALS = {
     access: mayOpenWizard,
   },
   ManualsDetailsActivePage: { load: unbuilt },
-  ManualsListingActivePage: { load: unbuilt },
+  ManualsListingActivePage: {
+    load: () => import('@/pages/manuals/listing-active/manuals-listing-active.page'),
+  },
   ManualsListingPage: { load: unbuilt },
   ManualsStoresViewDetailPage: {
     load: () => import('@/pages/manuals/store-detail/manuals-stores-view-detail.page'),

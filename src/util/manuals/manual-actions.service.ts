@@ -47,6 +47,15 @@ export class ManualActionsService {
     };
   }
 
+  editOption({ id, status }: Manual): SheetOption {
+    return {
+      text: 'common.edit_manual',
+      icon: 'pencil-outline',
+      when: status.code !== 'FZ' && this.session.hasPermission('edit_manual'),
+      handler: () => this.goToManualsCreatePage(id),
+    };
+  }
+
   viewOption(manual: Manual, trackedAs: GuideExport): SheetOption {
     return {
       text: 'common.view_manual',
@@ -99,6 +108,16 @@ export class ManualActionsService {
       when: this.session.hasPermission('remove_manual'),
       handler: async () => (await this.confirmDeleteManual(manual)) && onDeleted(),
     };
+  }
+
+  /** At head office, whoever gives stars sees the five-star gallery too. */
+  seesGallery(): boolean {
+    return this.session.hasPermission('five-stars') || this.session.hasPermission('view-five-stars');
+  }
+
+  /** With `recurrence` the wizard edits the manual's series. */
+  goToManualsCreatePage(manualId: number, { recurrence = false } = {}): Promise<void> {
+    return this.navigation.push('ManualsCreatePage', { manualId, recurrence });
   }
 
   async goToAttachmentsModal({ attachs }: Manual): Promise<void> {

@@ -2,7 +2,8 @@ import { inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import type { Manual } from '@/interfaces/manuals/manual';
 import { ManualsService } from '@/providers/manuals/manuals.service';
-import { Summary, wholePercent } from './summary';
+import { wholePercent } from '@/util/numbers/whole-percent';
+import { Summary } from './summary';
 import { manualTimeLeft } from './time-left';
 
 /** The active manuals, which both homes ask for alike. */

@@ -63,8 +63,3 @@ export function reportsAs(text: string): (error: unknown) => Promise<void> {
   const notice = inject(NoticeService);
   return (error) => failure.report(error, () => notice.feedbackByKey('common.oops', text));
 }
-
-/** A percentage of the server, which may come as a text or not at all, without its decimals. */
-export function wholePercent(percent: unknown): number {
-  return Math.trunc(Number(percent)) || 0;
-}

@@ -9,8 +9,9 @@ import { SessionService } from '@/providers/session/session.service';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { AnnouncementUtils } from '@/util/announcements/announcement-utils';
 import { dayjs } from '@/util/dates/dates';
+import { wholePercent } from '@/util/numbers/whole-percent';
 import { manualsSummary } from '../classic/manuals-summary';
-import { Summary, wholePercent } from '../classic/summary';
+import { Summary } from '../classic/summary';
 import { shipmentTimeLeft } from '../classic/time-left';
 
 const SHOWN_DATE = 'DD/MM/YYYY [-] HH:mm';

@@ -13,6 +13,7 @@ import { LessTextPipe } from '@/pipes/less-text.pipe';
 import { NormalizeNamePipe } from '@/pipes/normalize-name.pipe';
 import { SubtractDatePipe } from '@/pipes/subtract-date.pipe';
 import { SessionService } from '@/providers/session/session.service';
+import { wholePercent } from '@/util/numbers/whole-percent';
 import { PhotoswipeService } from '@/util/photos/photoswipe.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { CardActions } from '../card-actions';
@@ -61,7 +62,7 @@ export class ManualCard {
   protected readonly hasGallery = computed(
     () => this.actions.hasGallery(this.manual()) && !this.manual().isFuture,
   );
-  protected readonly ratioDone = computed(() => Math.trunc(Number(this.manual().ratioDone)) || 0);
+  protected readonly ratioDone = computed(() => wholePercent(this.manual().ratioDone));
   protected readonly counters = computed(() => {
     const counters = this.manual().spaces_stores;
     return counters ? [counters.do, counters.waiting, counters.approved] : [];
