@@ -16,7 +16,7 @@ import { isAmong, listedSpaces } from './store-space-records.ts';
 type Side = Partial<ManualRecord> & Pick<ManualRecord, 'status' | 'comments'>;
 
 /** The stores that each of head office's counters stands for. */
-export const COUNTED_STATUSES: Readonly<Record<keyof StoreCounters, readonly StoreStatus[]>> = {
+const COUNTED_STATUSES: Readonly<Record<keyof StoreCounters, readonly StoreStatus[]>> = {
   notInitiated: ['NI'],
   visualized: ['VS'],
   building: ['EM', 'PE'],
@@ -24,6 +24,11 @@ export const COUNTED_STATUSES: Readonly<Record<keyof StoreCounters, readonly Sto
   do: ['RP'],
   approved: ['AP'],
 };
+
+/** The statuses that share a counter with this one. */
+export function countedWith(code: string): readonly StoreStatus[] {
+  return Object.values(COUNTED_STATUSES).find((statuses) => statuses.some((one) => one === code)) ?? [];
+}
 
 /** A manual as the application receives it: a store user with their own store's progress, others with all stores'. */
 export function manualRecord(manual: Manual, { store, user }: Caller): ManualRecord {

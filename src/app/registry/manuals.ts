@@ -11,7 +11,10 @@ export const MANUALS = {
     load: () => import('@/pages/manuals/create/manuals-create.page'),
     access: mayOpenWizard,
   },
-  ManualsDetailsActivePage: { load: unbuilt },
+  ManualsDetailsActivePage: {
+    load: () => import('@/pages/manuals/details-active/manuals-details-active.page'),
+    needsRecord: true,
+  },
   ManualsListingActivePage: {
     load: () => import('@/pages/manuals/listing-active/manuals-listing-active.page'),
   },
@@ -27,8 +30,11 @@ export const MANUALS = {
     load: () => import('@/pages/manuals/store-space/manuals-stores-view-space.page'),
     needsRecord: true,
   },
-  StoresActivePage: { load: unbuilt },
-  StoresPage: { load: unbuilt },
+  StoresActivePage: {
+    load: () => import('@/pages/manuals/stores-active/stores-active.page'),
+    needsRecord: true,
+  },
+  StoresPage: { load: () => import('@/pages/manuals/stores/stores.page'), needsRecord: true },
   AttachmentsModal: { load: () => import('@/modals/manuals/attachments/attachments.modal') },
   DynamicExecutionModal: { load: () => import('@/modals/manuals/dynamic-execution/dynamic-execution.modal') },
   FinalizedManualModal: { load: () => import('@/modals/manuals/finalized-manual/finalized-manual.modal') },

@@ -1,5 +1,14 @@
 import { NgComponentOutlet, TitleCasePipe } from '@angular/common';
-import { Component, computed, inject, input, linkedSignal, output, type Type } from '@angular/core';
+import {
+  booleanAttribute,
+  Component,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  type Type,
+} from '@angular/core';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -15,7 +24,7 @@ import { PlatformService } from '@/util/platform/platform.service';
       @for (tab of tabs(); track tab.value) {
         <ion-segment-button [value]="tab.value">
           <span>
-            {{ tab.title | translate | titlecase }}
+            {{ asWritten() ? (tab.title | translate) : (tab.title | translate | titlecase) }}
             @if (icons()?.[tab.value]; as icon) {
               <span class="icon"><ng-container *ngComponentOutlet="icon" /></span>
             }
@@ -36,6 +45,8 @@ export class CustomTabComponent<Value extends string = string> {
   readonly tabSelect = input<Value>();
   /** By the value of the tab after whose title each stands. */
   readonly icons = input<Partial<Record<Value, Type<unknown>>>>();
+  /** The titles keep their capitals, as an abbreviation must. */
+  readonly asWritten = input(false, { transform: booleanAttribute });
   readonly isWeb = input(inject(PlatformService).isWeb);
   readonly onChange = output<Value>();
 

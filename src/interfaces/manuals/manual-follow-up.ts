@@ -14,7 +14,8 @@ export interface ManualStoreRow {
   readonly spaceNotSelected: boolean;
   readonly send_limit: number | string | null;
   readonly reproval_qty: number;
-  readonly phones: { readonly data: readonly { readonly ddd: string; readonly phone: string }[] };
+  /** `ddd` is the area code. */
+  readonly phones?: { readonly data: readonly { readonly ddd: string | null; readonly phone: string }[] };
   /** Unread ones. */
   readonly comments: number;
   readonly managers: People;
@@ -24,6 +25,9 @@ export interface ManualStoreRow {
 interface People {
   readonly data: readonly { readonly fullName: string }[];
 }
+
+/** What the stores of a manual are gathered under. */
+export type StoreGrouping = 'Group' | 'Commercial' | 'Supervisor';
 
 /** How far the stores of a group, a supervisor or a commercial user are with a manual. */
 export interface ManualProgressRow {

@@ -10,6 +10,7 @@ import type {
   ManualGroupCounters,
   ManualProgressRow,
   ManualStoreRow,
+  StoreGrouping,
 } from '@/interfaces/manuals/manual-follow-up';
 import type { ManualResource } from '@/interfaces/manuals/manual-resource';
 import type { ManualStoreSpace, ManualStoreSpaces } from '@/interfaces/manuals/manual-store-space';
@@ -71,7 +72,12 @@ export class ManualsService {
   }
 
   /** `store` is a search text. */
-  getStores(manualId: number, status: string, page: number, store?: string | null): Promise<StoreRows> {
+  getStores(
+    manualId: number,
+    status: string | readonly string[] | null,
+    page: number,
+    store?: string | null,
+  ): Promise<StoreRows> {
     return this.http.get(path`/manuals/${manualId}/listStoreStatus`, {
       ...AS_MOBILE,
       status,
@@ -123,7 +129,7 @@ export class ManualsService {
 
   /** The stores of a manual: all, or those of one group, commercial user or supervisor. */
   getStoresBy(
-    by: 'All' | 'Group' | 'Commercial' | 'Supervisor',
+    by: 'All' | StoreGrouping,
     byId: number | null,
     manualId: number,
     status: string | null,

@@ -3,6 +3,7 @@ import { RolesEnum } from '@/Enums/roles.enum';
 import { recordOf } from '@/http-service/record-of';
 import type { DailyProgressReportRequest } from '@/interfaces/manuals/daily-progress-report';
 import type { Manual } from '@/interfaces/manuals/manual';
+import type { ManualStoreRow } from '@/interfaces/manuals/manual-follow-up';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { SessionService } from '@/providers/session/session.service';
 import { FailureService } from '@/util/failure/failure.service';
@@ -118,6 +119,22 @@ export class ManualActionsService {
   /** With `recurrence` the wizard edits the manual's series. */
   goToManualsCreatePage(manualId: number, { recurrence = false } = {}): Promise<void> {
     return this.navigation.push('ManualsCreatePage', { manualId, recurrence });
+  }
+
+  /** Opens one store's work for head office. Only its row knows how many of its attempts the store has used. */
+  goToInternalPage(
+    manual: Manual,
+    { id, storeName, reproval_qty }: ManualStoreRow,
+    statusSpacesStores?: string | readonly string[] | null,
+  ): Promise<void> {
+    return this.notice.whileLoading(() =>
+      this.navigation.push('ManualsDetailsPage', {
+        manual: { ...manual, reproval_qty },
+        manualStoreId: id,
+        manualStoreName: storeName,
+        statusSpacesStores,
+      }),
+    );
   }
 
   async goToAttachmentsModal({ attachs }: Manual): Promise<void> {

@@ -68,7 +68,7 @@ export class ManualsDetailsPage implements OnInit {
   readonly manualStoreId = input<number | null>();
   readonly manualStoreName = input<string | null>();
   /** Goes to the server as the filter of the spaces. */
-  readonly statusSpacesStores = input<string | null>();
+  readonly statusSpacesStores = input<string | readonly string[] | null>();
   /** The space to open; the first when the store has none of this id. */
   readonly spaceId = input<number | null>();
   /** The task, and the answer, whose comments open once the tasks are there. */

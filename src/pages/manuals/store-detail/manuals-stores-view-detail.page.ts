@@ -14,8 +14,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { FigureTileComponent } from '@/components/figure-tile/figure-tile.component';
 import { GallerySectionComponent } from '@/components/gallery/gallery-section/gallery-section.component';
-import { GallerySwitchComponent } from '@/components/gallery/gallery-switch/gallery-switch.component';
-import { PhotoTileComponent } from '@/components/photo-tile/photo-tile.component';
+import { ManualHeadComponent } from '@/components/manuals/manual-head/manual-head.component';
 import { SectionHeaderComponent } from '@/components/section-header/section-header.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import type { Manual } from '@/interfaces/manuals/manual';
@@ -34,7 +33,6 @@ import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
-import { PhotoswipeService } from '@/util/photos/photoswipe.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { ManualSummary } from './manual-summary/manual-summary';
@@ -61,11 +59,10 @@ const END_WATCH = 1000;
   imports: [
     FigureTileComponent,
     GallerySectionComponent,
-    GallerySwitchComponent,
     IonContent,
     IonIcon,
+    ManualHeadComponent,
     ManualSummary,
-    PhotoTileComponent,
     SectionHeaderComponent,
     SpaceCard,
     TitleBarComponent,
@@ -92,7 +89,6 @@ export class ManualsStoresViewDetailPage implements OnInit {
   private readonly session = inject(SessionService);
   private readonly tracking = inject(UsageTrackingService);
   private readonly translate = inject(TranslateService);
-  private readonly viewer = inject(PhotoswipeService);
   protected readonly helpers = inject(HelpersService);
   protected readonly isWeb = inject(PlatformService).isWeb;
 
@@ -145,10 +141,6 @@ export class ManualsStoresViewDetailPage implements OnInit {
   ionViewDidEnter(): void {
     void this.getManualData();
     void this.list.getSpaces();
-  }
-
-  protected openImage(src: string): void {
-    void this.viewer.openImage([{ src }]);
   }
 
   protected async downloadAttach(url: string | undefined, filename: string): Promise<void> {

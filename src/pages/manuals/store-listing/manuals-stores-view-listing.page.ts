@@ -81,7 +81,6 @@ export class ManualsStoresViewListingPage implements OnInit {
   protected readonly typed = signal('');
   /** One for all cards: it is lifted while the instructions that were pressed last are unfolded. */
   protected readonly toggleMaskStyleOrientation = signal(true);
-  protected readonly hasScrolled = signal(false);
   protected readonly texts = computed(() => LISTING_TABS[this.listing.status()]);
   protected readonly tabs = computed(() => {
     const offered: ListingTab[] = this.session.hasRole(...DRAFT_ROLES) ? ['AT', 'FZ', 'RS'] : ['AT', 'FZ'];
@@ -89,11 +88,6 @@ export class ManualsStoresViewListingPage implements OnInit {
     return offered.map(
       (tab) => new CustomTab(tab, LISTING_TABS[tab].title, tab === status() ? list.total() : 0),
     );
-  });
-  /** The end of a short list is in sight at once, and the user has not asked for more by that. */
-  protected readonly awaitsScroll = computed(() => {
-    const { list, manuals } = this.listing;
-    return list.showsMore() && manuals().length === list.total() && !this.hasScrolled();
   });
 
   constructor() {
@@ -158,8 +152,7 @@ export class ManualsStoresViewListingPage implements OnInit {
     this.searchSoon.cancel();
     this.listing.manualSearch.update((held) => (held === null && !this.typed() ? null : this.typed()));
     this.toggleMaskStyleOrientation.set(true);
-    this.hasScrolled.set(false);
-    await this.listing.getManuals(options);
+    await this.listing.paging.restart(options);
   }
 
   private async countUnread(): Promise<number> {

@@ -1,0 +1,38 @@
+import { LowerCasePipe } from '@angular/common';
+import { Component, computed, input, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { TranslatePipe } from '@ngx-translate/core';
+import { AvatarComponent } from '@/components/avatar/avatar.component';
+import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
+import { ProgressBarComponent } from '@/components/progress-bar/progress-bar.component';
+import type { ManualProgressRow, StoreGrouping } from '@/interfaces/manuals/manual-follow-up';
+import { wholePercent } from '@/util/numbers/whole-percent';
+
+const TEXTS = {
+  Group: { measure: 'common.completed', none: 'common.no_group_found' },
+  Commercial: { measure: 'common.completed', none: 'common.no_commercial_found' },
+  Supervisor: { measure: 'common.stores_assessed', none: 'common.no_vm_found' },
+};
+
+/** Groups or people, each with the share of their stores that are done. */
+@Component({
+  selector: 'progress-rows',
+  imports: [
+    AvatarComponent,
+    CommonEmptyListingComponent,
+    IonIcon,
+    LowerCasePipe,
+    ProgressBarComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './progress-rows.html',
+  styleUrl: './progress-rows.scss',
+})
+export class ProgressRows {
+  readonly rows = input.required<readonly ManualProgressRow[]>();
+  readonly by = input.required<StoreGrouping>();
+  readonly onOpen = output<ManualProgressRow>();
+
+  protected readonly texts = computed(() => TEXTS[this.by()]);
+  protected readonly wholePercent = wholePercent;
+}
