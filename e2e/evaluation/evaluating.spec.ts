@@ -296,14 +296,16 @@ test('an approved store keeps only its stars to change, and leads to the gallery
   sendToStore(execution);
   const tasks = await open(app, execution);
   await expect(tasks.card.locator('pm-evaluation-row button')).toHaveCount(1);
-  await page.locator('pm-alert-five-star').getByRole('button', { name: 'Avaliações' }).click();
-  await app.see('ManualsDetailsActivePage');
-  await page.goBack();
 
   await starsButton(tasks).click();
   await star(tasks.card, 5).click();
   await expect.poll(() => answers[0].vote).toBe(0);
   await expect(tasks.card.locator('pm-stars')).toBeHidden();
+
+  await page.locator('pm-alert-five-star').getByRole('button', { name: 'Avaliações' }).click();
+  await app.notice.acknowledge('Temos novidades');
+  await app.see('ManualsDetailsActivePage');
+  await expect(app.top.locator('pm-gallery-section')).toBeVisible();
 });
 
 test('a notification opens its thread in its space, and a reader gets no controls', async ({ app }) => {
