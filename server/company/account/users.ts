@@ -1,5 +1,6 @@
 import type { Permission } from '../../../src/interfaces/account/permission.ts';
 import type { Company, User } from '../../../src/interfaces/account/user.ts';
+import { Refusal } from '../../refusal.ts';
 import { GRUPO_MARE, HORIZONTE } from './companies.ts';
 import { CARRIER, ROLES } from './roles.ts';
 
@@ -44,6 +45,11 @@ export function newUser(user: NewUser): StoredUser {
 /** Those who hold a permission. */
 export function holders(people: readonly StoredUser[], permission: Permission): StoredUser[] {
   return people.filter(({ permissions }) => permissions.includes(permission));
+}
+
+export function checkAdministrator({ roleParent }: StoredUser): void {
+  if (roleParent !== 'ADM' && roleParent !== 'SUPER ADM')
+    throw new Refusal(403, 'Só um administrador pode fazer isto');
 }
 
 /** One user of each kind. */

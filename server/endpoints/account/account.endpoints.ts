@@ -1,6 +1,6 @@
 import { is } from '../../body.ts';
 import { subCompaniesOf } from '../../company/account/companies.ts';
-import { findById, orRefuse, Refusal } from '../../refusal.ts';
+import { orRefuse, Refusal } from '../../refusal.ts';
 import type { Router } from '../../router.ts';
 
 export default function accountEndpoints(router: Router): void {
@@ -25,15 +25,6 @@ export default function accountEndpoints(router: Router): void {
   // A false answer ends the session of an application that still offers a module that was switched off.
   router.on('POST /modules/check', { body: { modules: is.list(is.text) } }, ({ network, body }) => {
     return body.modules.every((offered) => network.modules.some(({ code }) => code === offered));
-  });
-
-  router.on('PUT /users', { body: { ids: is.ids, status: is.flag } }, ({ network, user, body }) => {
-    if (user.roleParent !== 'ADM' && user.roleParent !== 'SUPER ADM') {
-      throw new Refusal(403, 'Só um administrador pode ativar ou desativar usuários');
-    }
-    const chosen = [...body.ids].map((id) => findById(network.people, id, 'Usuário não encontrado'));
-    for (const person of chosen) person.active = body.status;
-    return { data: true };
   });
 
   router.on('GET /companies/subCompanies/:id', ({ user, params }) => {

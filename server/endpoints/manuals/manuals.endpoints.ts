@@ -2,6 +2,7 @@ import type { ManualList } from '../../../src/interfaces/manuals/manual.ts';
 import { now } from '../../company/dates.ts';
 import type { Manual } from '../../company/manuals/manual.ts';
 import { manualsOf } from '../../company/manuals/manuals.ts';
+import { belongsTo } from '../../company/segments/segments.ts';
 import { matches, pageOf } from '../../paging.ts';
 import { Refusal } from '../../refusal.ts';
 import type { Caller, Router } from '../../router.ts';
@@ -44,7 +45,7 @@ function manualList(caller: Caller, query: URLSearchParams, order?: Order): Manu
     (manual) =>
       manual.status === status &&
       matches(query.get('name'), manual.settings.name) &&
-      (!segment || manual.segments.has(segment)),
+      (!segment || belongsTo(manual, segment)),
   );
   if (order) found.sort(order);
   const recurs = ({ settings }: Manual) => Number(settings.recurrenceId !== null);

@@ -1,5 +1,6 @@
 import { RolesEnum } from '../../../src/Enums/roles.enum.ts';
 import { is } from '../../body.ts';
+import { segmentsOf } from '../../company/segments/segments.ts';
 import { Refusal } from '../../refusal.ts';
 import type { Caller, Router } from '../../router.ts';
 import { AUTHORING } from '../manuals/authoring.ts';
@@ -15,8 +16,9 @@ export default function manualTagEndpoints(router: Router): void {
     'POST /segmentations_manuals',
     { needs: 'advanced_filters', body: { ids_manual: is.ids, ids_segmentation: is.ids } },
     (call) => {
-      for (const tags of tagsToChange(call, call.body.ids_manual)) {
-        for (const id of call.body.ids_segmentation) tags.add(id);
+      const manuals = tagsToChange(call, call.body.ids_manual);
+      for (const { id } of segmentsOf(call.network).findAll(call.body.ids_segmentation)) {
+        for (const tags of manuals) tags.add(id);
       }
       return { data: true };
     },

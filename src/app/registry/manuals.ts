@@ -6,7 +6,6 @@ const mayOpenWizard: AccessRule = (rights, params) =>
   'manualId' in params || 'isNotification' in params || rights.hasPermission('create_manual');
 
 export const MANUALS = {
-  AdvancedFiltersPage: { load: unbuilt },
   ManualsCreatePage: {
     load: () => import('@/pages/manuals/create/manuals-create.page'),
     access: mayOpenWizard,

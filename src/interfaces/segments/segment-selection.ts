@@ -2,3 +2,8 @@
 export interface SegmentSelection {
   readonly segmentations: Readonly<Record<'level1' | 'level2' | 'level3', readonly number[]>>;
 }
+
+/** As one list, from the top level down. */
+export function chosenSegments({ level1, level2, level3 }: SegmentSelection['segmentations']): number[] {
+  return [...level1, ...level2, ...level3];
+}

@@ -1,7 +1,7 @@
 import { computed, Directive, inject, input, linkedSignal } from '@angular/core';
 import { BulkWork } from '@/util/filters/bulk-work';
 import type { FilterItem } from '@/util/filters/filter-item';
-import { onBackButton } from '@/util/navigation/back-button';
+import { onRepeatedBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 
 /** What a filter dialog closes with. How it tells "no change" from "nothing chosen" is each dialog's own matter. */
@@ -22,11 +22,8 @@ export abstract class AbstractFilterModal<Item extends FilterItem = FilterItem> 
 
   constructor() {
     const bulkWork = inject(BulkWork);
-    // A single press is easily made by mistake and would throw the choice away.
-    let isSecondPress = false;
-    onBackButton(() => {
-      if (isSecondPress && !bulkWork.isRunning()) this.closeModal();
-      isSecondPress = true;
+    onRepeatedBackButton(() => {
+      if (!bulkWork.isRunning()) this.closeModal();
     });
   }
 

@@ -55,3 +55,12 @@ export function onBackButton(handler: BackHandler): void {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   whileShown(() => backButton.register(handler, host));
 }
+
+/** The same from the second press on: a single one is easily made by mistake, and would throw a choice away. */
+export function onRepeatedBackButton(handler: BackHandler): void {
+  let isSecondPress = false;
+  onBackButton(() => {
+    if (isSecondPress) handler();
+    isSecondPress = true;
+  });
+}

@@ -3,6 +3,8 @@ import { holders } from '../../account/users.ts';
 import { onDay } from '../../dates.ts';
 import { append } from '../../evaluation/comments.ts';
 import type { Network } from '../../network.ts';
+import { sampleTags } from '../../segments/sample-segments.ts';
+import { segmentsOf } from '../../segments/segments.ts';
 import { type Group, storesOf } from '../../stores/groups.ts';
 import type { Supply } from '../../supply.ts';
 import type { Execution, StoreStatus } from '../execution.ts';
@@ -97,6 +99,7 @@ export function writeSamples(manuals: Manuals, network: Network, supply: Supply)
     const shots = furnish(manual, sample, campaign, dice, supply);
     if (sample.isDraft) continue;
 
+    for (const id of sampleTags(segmentsOf(network).roots, index)) manual.segments.add(id);
     const work = new SampleWork(manual, shots);
     manuals.distribute(manual, (store) => work.pastOf(store, store === stores[0] ? sample.shows : undefined));
     if (sample.shows) leaveUnread(manual.executions.get(stores[0].id)!);

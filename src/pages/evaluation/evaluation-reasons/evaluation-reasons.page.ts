@@ -50,7 +50,6 @@ import { ReasonsTip } from './reasons-tip/reasons-tip';
     TranslatePipe,
   ],
   templateUrl: './evaluation-reasons.page.html',
-  styleUrl: './evaluation-reasons.page.scss',
 })
 export class EvaluationReasonsPage {
   private readonly evaluationReasons = inject(EvaluationReasonService);

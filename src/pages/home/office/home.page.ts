@@ -101,8 +101,7 @@ export class HomePage {
   }
 
   protected goToManualsListPage(status: 'AT' | 'FZ'): void {
-    if (this.session.hasPermission('advanced_filters'))
-      void this.navigation.push('AdvancedFiltersPage', { status });
+    if (this.session.hasPermission('advanced_filters')) void this.navigation.push('AdvancedFiltersPage');
     else void this.navigation.push('ManualsListingActivePage', { status });
   }
 

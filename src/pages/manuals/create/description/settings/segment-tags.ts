@@ -1,7 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 import { RolesEnum } from '@/Enums/roles.enum';
 import type { Manual } from '@/interfaces/manuals/manual';
-import type { SegmentSelection } from '@/interfaces/segments/segment-selection';
+import { chosenSegments } from '@/interfaces/segments/segment-selection';
 import { SegmentationService } from '@/providers/segments/segmentation.service';
 import { SessionService } from '@/providers/session/session.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -34,13 +34,12 @@ export class SegmentTags {
 
   async openModalSegmentation(): Promise<void> {
     const before = this.segmentationList();
-    const result: Partial<SegmentSelection> | undefined = await this.navigation.openDialog(
-      'DefineSegmentationModal',
-      { segmentationSelected: before, readonly: this.blocked() },
-    );
+    const result = await this.navigation.openDialog('DefineSegmentationModal', {
+      segmentationSelected: before,
+      readonly: this.blocked(),
+    });
     if (!result?.segmentations) return;
-    const { level1, level2, level3 } = result.segmentations;
-    this.segmentationList.set([...level1, ...level2, ...level3]);
+    this.segmentationList.set(chosenSegments(result.segmentations));
     await this.saveSegmentationManual(before);
   }
 

@@ -1,0 +1,188 @@
+import { computed, inject, Injectable, signal } from '@angular/core';
+import { Segment, type SegmentTexts } from '@/interfaces/segments/segment';
+import type { SegmentDraft, SegmentFilters, SegmentUser } from '@/interfaces/segments/segment-records';
+import { SegmentationService, segmentsIn } from '@/providers/segments/segmentation.service';
+import { LatestLoad } from '@/util/latest-load/latest-load';
+import { NoticeService } from '@/util/notice/notice.service';
+import { SegmentationUtils } from '@/util/segments/segmentation-utils';
+import { compareItemsString, readSort } from '@/util/sort/sort';
+
+/** The most segments under one parent, by their level. */
+const MAX_SEGMENT = [4, 8, 16];
+
+type SortKey = 'name' | 'evaluators' | 'level2' | 'level3';
+
+/**
+ * The company's segments, of which one level is shown. The tree is read once, and each change is then made in it as
+ * well, at the level where it was asked for, wherever the user has gone meanwhile.
+ */
+@Injectable()
+export class SegmentTree {
+  private readonly segments = inject(SegmentationService);
+  private readonly notice = inject(NoticeService);
+
+  private readonly roots = signal<readonly Segment[]>([]);
+  private readonly filters = signal<SegmentFilters | null>(null);
+  private readonly listing = new LatestLoad(
+    async () => segmentsIn(await this.segments.list(SegmentationUtils.formatterFilters(this.filters()))),
+    { onFailure: () => this.notice.showError() },
+  );
+
+  /** The rows: the open level or what a search has found there, as the user has sorted them. */
+  readonly segmentations = signal<readonly Segment[]>([]);
+  /** The opened segments, from the top level down. */
+  readonly breadcrumble = signal<readonly Segment[]>([]);
+  readonly selectedColumn = signal('name');
+  readonly textFilter = signal('');
+  readonly isLoaded = signal(false);
+  readonly hasFailed = this.listing.hasFailed;
+  readonly filterActive = computed(() => !!this.filters());
+  readonly level = computed(() => this.breadcrumble().length + 1);
+  readonly limit = computed(() => MAX_SEGMENT[this.level() - 1]);
+  readonly limitReached = computed(() => this.segmentations().length >= this.limit());
+  private readonly father = computed(() => this.breadcrumble().at(-1));
+
+  async load(): Promise<void> {
+    if (!(await this.listing.reload())) return;
+    const records = this.listing.value() ?? [];
+    if (this.filterActive()) {
+      // What is done to a found segment is done to the tree's own.
+      const held = this.listBelow(this.father())();
+      this.show(records.map((record) => held.find(({ id }) => id === record.id) ?? new Segment(record)));
+    } else {
+      this.roots.set(records.map((record) => new Segment(record)));
+      this.show(this.roots());
+      this.isLoaded.set(true);
+    }
+  }
+
+  search(): Promise<void> {
+    this.filters.set({ q: this.textFilter(), segmentation_parent: this.father()?.id });
+    return this.load();
+  }
+
+  async clearSearch(): Promise<void> {
+    this.goTo(this.breadcrumble());
+    if (!this.father()) await this.load();
+  }
+
+  stepDown(segment: Segment): void {
+    this.goTo([...this.breadcrumble(), segment]);
+  }
+
+  stepBack(): void {
+    this.goTo(this.breadcrumble().slice(0, -1));
+  }
+
+  sort(): void {
+    const { column, order } = readSort(this.selectedColumn());
+    const compare = compareItemsString(column as SortKey, order);
+    const cells = (segment: Segment) => ({
+      name: segment.name(),
+      evaluators: segment.evaluators,
+      level2: segment.level2(),
+      level3: segment.level3(),
+    });
+    this.segmentations.update((rows) => [...rows].sort((a, b) => compare(cells(a), cells(b))));
+  }
+
+  create(texts: SegmentTexts): Promise<void> {
+    const path = this.breadcrumble();
+    const father = this.father();
+    return this.send(async () => {
+      const { segmentation } = await this.segments.create(draftOf(texts, path));
+      const created = new Segment({ ...segmentation, users: segmentation.users ?? [] });
+      // A load that has crossed the creation may have brought it already.
+      const append = (list: readonly Segment[]) => [...without(list, created), created];
+      this.listBelow(father).update(append);
+      if (father === this.father()) this.segmentations.update(append);
+      recount(path, created, 1);
+    });
+  }
+
+  update(segment: Segment): Promise<void> {
+    return this.send(() => this.segments.update(segment.id, segment.toRecord()));
+  }
+
+  delete(segment: Segment): Promise<void> {
+    const path = this.breadcrumble();
+    return this.send(async () => {
+      await this.segments.delete(segment.id);
+      this.listBelow(path.at(-1)).update((list) => without(list, segment));
+      this.segmentations.update((list) => without(list, segment));
+      recount(path, segment, -1);
+    });
+  }
+
+  /** Who joins or leaves a segment joins or leaves all below it. */
+  changeUsers(segment: Segment, users: readonly SegmentUser[]): Promise<void> {
+    const descendants = segment.descendants();
+    const before = segment.users();
+    const removed = without(before ?? [], ...users);
+    segment.users.set(users);
+    for (const below of descendants) {
+      below.users.update((own) => own && [...without(own, ...removed), ...without(users, ...own)]);
+    }
+    const ids = idsOf([...descendants, segment]);
+    return this.send(async () => {
+      if (before) await this.segments.deleteUsers(ids, idsOf(removed), segment.id);
+      await this.segments.saveUsers(ids, idsOf(users), segment.id);
+    });
+  }
+
+  /** Ends the search, also one whose answer is still on its way. */
+  private goTo(path: readonly Segment[]): void {
+    this.listing.clear();
+    this.filters.set(null);
+    this.textFilter.set('');
+    this.breadcrumble.set(path);
+    this.show(this.listBelow(this.father())());
+  }
+
+  private show(rows: readonly Segment[]): void {
+    this.segmentations.set(rows);
+    this.selectedColumn.set('name');
+  }
+
+  private listBelow(father: Segment | undefined) {
+    return father?.children ?? this.roots;
+  }
+
+  /** Changes run side by side, and none blocks the page. */
+  private async send(change: () => Promise<unknown>): Promise<void> {
+    await change().catch(() => this.notice.showError());
+  }
+}
+
+/** Below the top level a new segment begins with its parent's users. */
+function draftOf({ name, description }: SegmentTexts, path: readonly Segment[]): SegmentDraft {
+  const father = path.at(-1);
+  const users = father?.users() ?? [];
+  const draft = { name: name(), description: description(), segmentation_parent: father?.id ?? null, users };
+  return father ? { ...draft, root_parent: path[0].id, idsUserRemove: idsOf(users) } : draft;
+}
+
+/** The counts of the ancestors on `path`, after a segment has come or gone with all below it. */
+function recount(path: readonly Segment[], segment: Segment, sign: 1 | -1): void {
+  const [level2, level3] = path.length === 1 ? [1, segment.level3()] : [0, 1];
+  for (const ancestor of path) {
+    ancestor.level2.update((count) => count + sign * level2);
+    ancestor.level3.update((count) => count + sign * level3);
+  }
+}
+
+interface Identified {
+  readonly id: number;
+}
+
+function idsOf(list: readonly Identified[]): number[] {
+  return list.map(({ id }) => id);
+}
+
+function without<Entry extends Identified>(
+  list: readonly Entry[],
+  ...others: readonly Identified[]
+): Entry[] {
+  const ids = new Set(idsOf(others));
+  return list.filter(({ id }) => !ids.has(id));
+}

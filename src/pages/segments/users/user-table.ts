@@ -1,0 +1,112 @@
+import { computed, inject, Injectable, linkedSignal, signal } from '@angular/core';
+import { UserService } from '@/providers/account/user.service';
+import { SegmentationService } from '@/providers/segments/segmentation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { readPage } from '@/util/paged-list/page';
+import { PagedList } from '@/util/paged-list/paged-list';
+import { readAllUsers } from '@/util/segments/company-users';
+import { UserTableRow } from './user-table-row';
+
+/** The company's users page by page, which of them are marked, and what is done to those. */
+@Injectable()
+export class UserTable {
+  private readonly segments = inject(SegmentationService);
+  private readonly users = inject(UserService);
+  private readonly notice = inject(NoticeService);
+
+  readonly textFilter = signal('');
+  readonly filterActive = signal(false);
+  readonly selectedColumn = signal('fullName');
+
+  /** Each page keeps the question that it answers: the box may hold another text by now. */
+  readonly list = new PagedList(
+    async (page) => {
+      const [search, order] = [this.textFilter(), this.selectedColumn()];
+      const ask = (number: number) => this.segments.getUsers(null, search, number, order);
+      return { ...readPage(await ask(page), (record) => new UserTableRow(record)), answer: { ask, search } };
+    },
+    { onFailure: () => this.notice.showError() },
+  );
+  readonly usersList = this.list.rows;
+  readonly marked = computed(() => this.usersList().filter((user) => user.selected()));
+  readonly isPageMarked = computed(
+    () => !!this.marked().length && this.marked().length === this.usersList().length,
+  );
+  /** The marks stand for the users of all pages. That ends with the rows on which they were set. */
+  readonly areAllRecordsMarked = linkedSignal({ source: this.usersList, computation: () => false });
+
+  loadData(page = this.list.page()): Promise<void> {
+    return this.list.showPage(page);
+  }
+
+  search(): Promise<void> {
+    this.filterActive.set(true);
+    return this.loadData(1);
+  }
+
+  removeFilter(): Promise<void> {
+    this.textFilter.set('');
+    this.filterActive.set(false);
+    return this.loadData(1);
+  }
+
+  selectUser(user: UserTableRow): void {
+    this.mark([user], !user.selected());
+  }
+
+  selectAllUsers(): void {
+    this.mark(this.usersList(), !this.isPageMarked());
+  }
+
+  selectAllUsersFooter(): void {
+    const isMarked = !this.areAllRecordsMarked();
+    this.mark(this.usersList(), isMarked);
+    this.areAllRecordsMarked.set(isMarked);
+  }
+
+  /** The marked users end with exactly these segments. Rejects with the first failure. */
+  async replaceSegments(segmentIds: readonly number[]): Promise<void> {
+    const users = await this.markedOnAllPages();
+    await Promise.all(
+      users.flatMap(({ id, levels }) => {
+        const held = levels.flat().map((segment) => segment.id);
+        return held.length ? [this.segments.deleteUsers(held, [id])] : [];
+      }),
+    );
+    await this.segments.saveUsers(
+      segmentIds,
+      users.map(({ id }) => id),
+    );
+  }
+
+  /** A failure shows only in the rows, which stay active. */
+  async deactivate(users: readonly UserTableRow[]): Promise<void> {
+    await this.users
+      .updateUses(
+        users.map(({ id }) => id),
+        '0',
+      )
+      .then(
+        () => users.forEach(({ active }) => active.set(false)),
+        () => undefined,
+      );
+  }
+
+  /** A failure shows only in the switch, which goes back. */
+  async toggleUserStatus({ id, active }: UserTableRow): Promise<void> {
+    const isActive = !active();
+    active.set(isActive);
+    await this.users.updateUses(id, isActive ? '1' : '0').catch(() => active.set(!isActive));
+  }
+
+  private mark(users: readonly UserTableRow[], isMarked: boolean): void {
+    for (const { selected } of users) selected.set(isMarked);
+    this.areAllRecordsMarked.set(false);
+  }
+
+  private async markedOnAllPages(): Promise<readonly UserTableRow[]> {
+    const asked = this.list.answer();
+    if (!asked || !this.areAllRecordsMarked() || this.list.lastPage() === 1) return this.marked();
+    return (await readAllUsers(asked.ask)).rows.map((record) => new UserTableRow(record));
+  }
+}
