@@ -1,4 +1,4 @@
-import { starPhotosBySpace } from '../../server/company/gallery/gallery.ts';
+import { galleryOf, starPhotosBySpace, starPhotosIn } from '../../server/company/gallery/gallery.ts';
 import type { Manual } from '../../server/company/manuals/manual.ts';
 import type { GalleryReaction, ServerGalleryRow } from '../../src/interfaces/gallery/server-media.ts';
 import { Api } from '../support/api.ts';
@@ -40,6 +40,25 @@ onDesktopAndPhone(() => {
     await app.top.getByRole('button', { name: 'Top 10 em curtidas' }).click();
     await app.see('ManualsFiveStarGalleryPage');
   });
+});
+
+test('a store hears once that its photo has risen into the top ten, and is led to it', async ({ app, server }) => {
+  const [network] = server.world.networks;
+  const execution = sampleExecution(network, 'AP');
+  const gallery = galleryOf(network);
+  const [photo] = starPhotosIn(execution);
+  const everybodyLikes = (likes: boolean) => {
+    for (const { responsible } of network.stores.slice(0, 80)) gallery.react(photo, responsible, likes);
+  };
+  await app.open('loja');
+  await app.see('HomeStorePage');
+  for (const likes of [false, true, false, true]) everybodyLikes(likes);
+
+  await app.top.getByRole('button', { name: /^Notificações/ }).click();
+  const news = app.top.locator('notification-item', { hasText: 'Não lida' }).getByRole('button', { name: 'dez mais curtidas' });
+  await expect(news).toHaveCount(1);
+  await news.click();
+  await expect(app.top.locator('pm-gallery-photo').getByRole('listitem').first()).toContainText(/Sua loja.*80/);
 });
 
 test('further spaces skip none after a failure', async ({ app, server }) => {

@@ -5,6 +5,7 @@ import { notify } from '../../server/company/notifications/notifications.ts';
 import type { EndpointName } from '../../server/router.ts';
 import type { LocalServer } from '../../server/server.ts';
 import type { NotificationContent } from '../../src/interfaces/notifications/user-notification.ts';
+import { pullDown } from '../support/pull-down.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const READ = 'PUT /notifications/:id/read';
@@ -27,15 +28,6 @@ function tellOfReport(server: LocalServer, login: string, content: Partial<Notif
     url: server.world.file('documents/relatorio-de-fotos.pdf'),
     ...content,
   });
-}
-
-async function pullDown(app: App): Promise<void> {
-  const touch = await app.page.context().newCDPSession(app.page);
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 200, y: 200 }] });
-  for (let y = 220; y <= 500; y += 20) {
-    await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: 200, y }] });
-  }
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
 onDesktopAndPhone(() => {
@@ -177,7 +169,7 @@ test.describe('on a phone', () => {
     await app.open('admin');
     await app.see('HomePage');
     user.permissions = ['list_manuals', 'list_announcements', 'view_photo_report'];
-    await pullDown(app);
+    await pullDown(app.page);
     await expect(menu(app)).toHaveText(['Início', 'Manuais', 'Comunicados', 'Relatórios']);
     await expect(app.top.getByRole('heading', { level: 2 })).toHaveText(['Comunicados', 'Manuais']);
     await expect(app.top.getByRole('button', { name: /^Novo |^Chat/ })).toHaveCount(0);
@@ -209,7 +201,7 @@ test.describe('on a phone', () => {
     await app.see('HomeStorePage');
 
     tellOfReport(server, 'loja', { status: 'success', url: 'javascript:alert(1)' });
-    await pullDown(app);
+    await pullDown(app.page);
     await app.dialog.getByRole('button', { name: 'Baixar' }).click();
     await expect(page).toHaveURL(/DownloadHistoryPage$/);
     await expect(page.getByText('Algo deu errado')).toBeVisible();

@@ -3,6 +3,7 @@ import type { StoreStatus } from '../../server/company/manuals/execution.ts';
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import type { EndpointName } from '../../server/router.ts';
 import { draft, sampleExecution } from '../support/manuals.ts';
+import { pullDown } from '../support/pull-down.ts';
 import { StorePages } from '../support/store-pages.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
@@ -81,6 +82,22 @@ test.describe('on a phone', () => {
     await app.notice.acknowledge('Algo deu errado');
     await store.openManual(running.manual);
     expect([later.status, running.status]).toEqual(['NI', 'VS']);
+  });
+
+  test('a manual opened at home is left for the list, which a pull brings back after a failure', async ({ app, page, server }) => {
+    const store = new StorePages(app);
+    await app.open('loja');
+    await store.button(sample(app, 'RP').manual.settings.name).click();
+    await store.settle(store.spaces.first());
+    server.next(LIST, { status: 500 });
+    await store.button('Voltar').click();
+    await store.settle(app.top.getByText('Não foi possível carregar'));
+    await app.see('ManualsStoresViewListingPage');
+
+    await pullDown(page);
+    await store.settle(store.cards.first());
+    await page.goBack();
+    await app.see('HomeStorePage');
   });
 
   test('a card unfolds its instructions as text alone, and a short list ends after scrolling', async ({

@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test';
 import type { EndpointName } from '../../server/router.ts';
+import { pullDown } from '../support/pull-down.ts';
 import { type App, expect, PHONE, test } from '../support/test.ts';
 
 const LIST = 'POST /notifications/list';
@@ -96,13 +96,3 @@ test.describe('on a phone', () => {
     await app.see('AnnouncementListingStoreDetailPage');
   });
 });
-
-/** A finger draws the list 150 pixels down. */
-async function pullDown(page: Page): Promise<void> {
-  const device = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...at: number[]) =>
-    device.send('Input.dispatchTouchEvent', { type, touchPoints: at.map((y) => ({ x: 200, y })) });
-  await touch('touchStart', 200);
-  for (let y = 210; y <= 350; y += 10) await touch('touchMove', y);
-  await touch('touchEnd');
-}

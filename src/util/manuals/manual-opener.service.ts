@@ -47,14 +47,23 @@ export class ManualOpenerService {
     );
   }
 
-  /** The manual as the store has it from now on; null when the server refuses, which only ends an expired session. */
-  async markSeen({ id, storeId }: NamedManual): Promise<Manual | null> {
-    await wait(SEEN_DELAY);
-    const answer = await this.manuals.visualize(id, storeId!).catch(async (error: unknown) => {
-      await wait(SEEN_DELAY);
+  /** As `visualize`, but null when the server refuses, which only ends an expired session. */
+  async markSeen(named: NamedManual): Promise<Manual | null> {
+    const answer = await this.visualize(named).catch(async (error: unknown) => {
       if (statusOf(error) === 401) await this.failure.endSession();
       return null;
     });
     return answer === null ? null : recordOf(answer);
+  }
+
+  /** Tells the server that the store has seen a manual. The answer holds it as the store has it from now on. */
+  async visualize({ id, storeId }: NamedManual): ReturnType<ManualsService['visualize']> {
+    await wait(SEEN_DELAY);
+    try {
+      return await this.manuals.visualize(id, storeId!);
+    } catch (error) {
+      await wait(SEEN_DELAY);
+      throw error;
+    }
   }
 }

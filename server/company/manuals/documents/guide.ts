@@ -3,8 +3,16 @@ import type { Manual } from '../manual.ts';
 import type { ManualSpace } from '../outline.ts';
 import { beginManualPdf, printedTime } from './manual-pdf.ts';
 
-const PHOTO = { columns: 1, height: 280 };
-const DETAILS = { columns: 3, height: 120 };
+const COVER = { columns: 1, height: 280 };
+/** Two tasks fit on a page, each under the heading of a space. */
+const PHOTO = { columns: 1, height: 230 };
+const DETAILS = { columns: 3, height: 110 };
+
+const CONTENTS = [
+  { title: 'Espaço', share: 0.45 },
+  { title: 'Opção de', share: 0.4 },
+  { title: 'Tarefas', share: 0.15 },
+];
 
 const addresses = new WeakMap<Manual, string>();
 
@@ -21,11 +29,20 @@ export function guideAddress(manual: Manual): string {
 async function writeGuide(manual: Manual): Promise<Buffer> {
   const { cover, orientation, storeEnd } = manual.settings;
   const pdf = await beginManualPdf('Guia de montagem', manual);
-  if (cover) await pdf.photos([{ url: cover }], PHOTO);
+  if (cover) await pdf.photos([{ url: cover }], COVER);
   pdf.subheading(`Prazo das lojas: ${printedTime(storeEnd)}`);
   pdf.text(plainText(orientation));
+  writeContents(pdf, manual);
   for (const space of manual.outline.spaces) await writeSpace(pdf, manual, space);
   return pdf.end();
+}
+
+function writeContents(pdf: Pdf, { outline }: Manual): void {
+  pdf.heading('O que montar');
+  pdf.table(
+    CONTENTS,
+    outline.spaces.map((one) => [one.space.name, outline.dynamicOf(one)?.name ?? '–', `${one.tasks.length}`]),
+  );
 }
 
 async function writeSpace(pdf: Pdf, { outline }: Manual, space: ManualSpace): Promise<void> {

@@ -52,7 +52,7 @@ const SAMPLES: readonly Sample[] = [
 ];
 
 const ATTACHMENTS = [
-  { name: 'Guia de montagem.pdf', path: 'documents/guia-de-montagem.pdf', bytes: 52_000 },
+  { name: 'Passo a passo.pdf', path: 'documents/guia-de-montagem.pdf', bytes: 52_000 },
   { name: 'Tabela de preços.xlsx', path: 'documents/tabela-de-precos.xlsx', bytes: 7_000 },
   { name: 'Roteiro de abertura.docx', path: 'documents/roteiro-de-abertura.docx', bytes: 10_000 },
 ];

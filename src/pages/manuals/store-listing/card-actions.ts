@@ -1,27 +1,27 @@
 import { inject, Injectable } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
 import type { Manual, SpaceCounter } from '@/interfaces/manuals/manual';
-import { ManualsService } from '@/providers/manuals/manuals.service';
 import { SessionService } from '@/providers/session/session.service';
 import { Action } from '@/util/failure/action';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { ManualSending } from '@/util/manuals/execution/manual-sending';
 import { ManualActionsService } from '@/util/manuals/manual-actions.service';
+import { ManualOpenerService } from '@/util/manuals/manual-opener.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import type { PageParams } from '@/util/navigation/page-types';
 import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
 
-/** Milliseconds: before a manual counts as seen, before the user hears that this failed, and after its page has opened. */
+/** Milliseconds: before a manual that has not started opens, and after a manual's page has opened. */
 const PAUSE = 1000;
 
 /** What the cards of the listing lead to. The page provides it. */
 @Injectable()
 export class CardActions {
   private readonly actions = inject(ManualActionsService);
-  private readonly manuals = inject(ManualsService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
+  private readonly opener = inject(ManualOpenerService);
   private readonly session = inject(SessionService);
   private readonly sheets = inject(OptionSheetService);
   private readonly lifetime = new Lifetime();
@@ -67,7 +67,8 @@ export class CardActions {
   async visualize(manual: Manual): Promise<void> {
     let seen = manual;
     const isDone = await this.seeing.run(async () => {
-      if ((await this.lifetime.wait(PAUSE)) && !manual.isFuture) seen = await this.markSeen(manual);
+      if (manual.isFuture) await this.lifetime.wait(PAUSE);
+      else seen = recordOf(await this.opener.visualize(manual));
     });
     if (isDone && !this.lifetime.hasEnded) await this.goToManuals(seen);
   }
@@ -86,15 +87,6 @@ export class CardActions {
 
   goToManualsCreatePage(manualId: number): Promise<void> {
     return this.navigation.push('ManualsCreatePage', { manualId });
-  }
-
-  private async markSeen({ id, storeId }: Manual): Promise<Manual> {
-    try {
-      return recordOf(await this.manuals.visualize(id, storeId!));
-    } catch (error) {
-      await this.lifetime.wait(PAUSE);
-      throw error;
-    }
   }
 
   private openDetail(params: PageParams<'ManualsStoresViewDetailPage'>): Promise<void> {
