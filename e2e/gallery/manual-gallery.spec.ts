@@ -42,23 +42,32 @@ onDesktopAndPhone(() => {
   });
 });
 
-test('a store hears once that its photo has risen into the top ten, and is led to it', async ({ app, server }) => {
+test('a store hears once that its photo has risen into the top ten, and is led to it', async ({
+  app,
+  server,
+}) => {
   const [network] = server.world.networks;
   const execution = sampleExecution(network, 'AP');
   const gallery = galleryOf(network);
   const [photo] = starPhotosIn(execution);
-  const everybodyLikes = (likes: boolean) => {
-    for (const { responsible } of network.stores.slice(0, 80)) gallery.react(photo, responsible, likes);
+  const fallAndRise = () => {
+    for (const { user } of gallery.reactionsTo(photo)) gallery.react(photo, user, false);
+    for (const { responsible } of network.stores.slice(0, 80)) gallery.react(photo, responsible, true);
   };
   await app.open('loja');
   await app.see('HomeStorePage');
-  for (const likes of [false, true, false, true]) everybodyLikes(likes);
+  fallAndRise();
+  fallAndRise();
 
   await app.top.getByRole('button', { name: /^Notificações/ }).click();
-  const news = app.top.locator('notification-item', { hasText: 'Não lida' }).getByRole('button', { name: 'dez mais curtidas' });
+  const news = app.top
+    .locator('notification-item', { hasText: 'Não lida' })
+    .getByRole('button', { name: 'dez mais curtidas' });
   await expect(news).toHaveCount(1);
   await news.click();
-  await expect(app.top.locator('pm-gallery-photo').getByRole('listitem').first()).toContainText(/Sua loja.*80/);
+  await expect(app.top.locator('pm-gallery-photo').getByRole('listitem').first()).toContainText(
+    /Sua loja.* 80 $/,
+  );
 });
 
 test('further spaces skip none after a failure', async ({ app, server }) => {

@@ -84,7 +84,11 @@ test.describe('on a phone', () => {
     expect([later.status, running.status]).toEqual(['NI', 'VS']);
   });
 
-  test('a manual opened at home is left for the list, which a pull brings back after a failure', async ({ app, page, server }) => {
+  test('a manual opened at home is left for the list, which a pull brings back after a failure', async ({
+    app,
+    page,
+    server,
+  }) => {
     const store = new StorePages(app);
     await app.open('loja');
     await store.button(sample(app, 'RP').manual.settings.name).click();

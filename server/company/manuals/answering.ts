@@ -62,7 +62,9 @@ export function send(execution: Execution): void {
   execution.moveTo('AA');
   execution.sentAt ??= Date.now();
   execution.settle();
-  execution.notify([store.supervisor, manual.author], 'ManualSendNotification');
+  execution.notify([store.supervisor, manual.author], 'ManualSendNotification', {
+    body: `<p><strong>${store.name}</strong> terminou a montagem e espera a sua avaliação.</p>`,
+  });
 }
 
 function answer(execution: Execution, task: Task, given: Answer, refusal: number): Evidence {

@@ -53,6 +53,11 @@ export class Execution {
     return (this.counted ??= this.glance().tally());
   }
 
+  /** It was there before the server started. */
+  get isSample(): boolean {
+    return this.tellPast !== undefined;
+  }
+
   /** Only such a one can hold anything that somebody has not read. */
   get isTouched(): boolean {
     return this.kept !== undefined;

@@ -81,8 +81,9 @@ function subjectOf(
 
   const executions = manualsOf(network)
     .publishedFor(store)
-    .slice(1 + round * 3)
-    .map(({ executions }) => executions.get(store.id)!);
+    .map(({ executions }) => executions.get(store.id)!)
+    .filter(({ isSample }) => isSample)
+    .slice(1 + round * 3);
   const execution = executions.find((one) => !status || one.status === status) ?? executions[0];
   if (!execution) return null;
   const { manual } = execution;

@@ -1,12 +1,10 @@
 import { type Pdf, plainText } from '../../../pdf.ts';
 import type { Manual } from '../manual.ts';
-import type { ManualSpace } from '../outline.ts';
+import type { ManualSpace, Task } from '../outline.ts';
 import { beginManualPdf, printedTime } from './manual-pdf.ts';
 
-const COVER = { columns: 1, height: 280 };
-/** Two tasks fit on a page, each under the heading of a space. */
-const PHOTO = { columns: 1, height: 230 };
-const DETAILS = { columns: 3, height: 110 };
+const PHOTO = { columns: 1, height: 280 };
+const DETAILS = { columns: 3, height: 120 };
 
 const CONTENTS = [
   { title: 'Espaço', share: 0.45 },
@@ -29,7 +27,7 @@ export function guideAddress(manual: Manual): string {
 async function writeGuide(manual: Manual): Promise<Buffer> {
   const { cover, orientation, storeEnd } = manual.settings;
   const pdf = await beginManualPdf('Guia de montagem', manual);
-  if (cover) await pdf.photos([{ url: cover }], COVER);
+  if (cover) await pdf.photos([{ url: cover }], PHOTO);
   pdf.subheading(`Prazo das lojas: ${printedTime(storeEnd)}`);
   pdf.text(plainText(orientation));
   writeContents(pdf, manual);
@@ -48,11 +46,12 @@ function writeContents(pdf: Pdf, { outline }: Manual): void {
 async function writeSpace(pdf: Pdf, { outline }: Manual, space: ManualSpace): Promise<void> {
   const { groups, tasks } = space;
   const dynamic = outline.dynamicOf(space);
-  pdf.heading(space.space.name, PHOTO.height + 70);
+  pdf.heading(space.space.name, roomFor(tasks[0]) + 50);
   if (dynamic) pdf.note(`Uma das opções de “${dynamic.name}”: cada loja monta só a que escolher.`);
   if (groups.length) pdf.note(`Só para: ${groups.map(({ name }) => name).join(', ')}`);
-  for (const [place, { picture, orientation, details }] of tasks.entries()) {
-    pdf.subheading(`Tarefa ${place + 1} de ${tasks.length}`, PHOTO.height + 40);
+  for (const [place, task] of tasks.entries()) {
+    const { picture, orientation, details } = task;
+    pdf.subheading(`Tarefa ${place + 1} de ${tasks.length}`, roomFor(task));
     pdf.text(plainText(orientation));
     await pdf.photos([picture], PHOTO);
     await pdf.photos(
@@ -60,4 +59,9 @@ async function writeSpace(pdf: Pdf, { outline }: Manual, space: ManualSpace): Pr
       DETAILS,
     );
   }
+}
+
+/** In points: a task's first details stay on the page of its photo. A draft's space may have no task yet. */
+function roomFor(task?: Task): number {
+  return PHOTO.height + 40 + (task?.details.length ? DETAILS.height + 40 : 0);
 }

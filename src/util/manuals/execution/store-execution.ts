@@ -106,6 +106,13 @@ export class StoreExecution {
     void this.getSpaceStatus();
   }
 
+  /** After a thread has been read: the space on display has as many unread comments as its tasks. */
+  recountComments(): void {
+    if (!this.hasResources()) return;
+    const comments = this.resources().reduce((sum, task) => sum + task.unreadComments(), 0);
+    this.changeSpace(this.manualStoreSpaceId, { comments });
+  }
+
   /** Leaves, by default for the root page, and says that something went wrong: once, and not when the page is gone. */
   async leaveWithError(error?: unknown, leave = () => this.navigation.backToRoot()): Promise<void> {
     await this.failure.report(error, async () => {
@@ -120,10 +127,16 @@ export class StoreExecution {
     const id = this.manualStoreSpaceId;
     try {
       const status = recordOf(await this.manuals.getStoreSpaceStatus(id));
-      this.spaces.update((spaces) => spaces.map((space) => (space.id === id ? { ...space, status } : space)));
+      this.changeSpace(id, { status });
     } catch (error) {
       await this.leaveWithError(error);
     }
+  }
+
+  private changeSpace(id: number, changes: Partial<ManualStoreSpace>): void {
+    this.spaces.update((spaces) =>
+      spaces.map((space) => (space.id === id ? { ...space, ...changes } : space)),
+    );
   }
 
   private async readTasks(): Promise<{ resources: readonly StoreTask[]; fiveStarImage?: string }> {

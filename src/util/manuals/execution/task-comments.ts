@@ -35,7 +35,9 @@ export class TaskComments {
     const task = resources().find(({ resource }) => resource.id === resourceId);
     const summary =
       task && (await this.read(() => this.comments.getQuantityCommentsResource(resourceId, storeId)));
-    if (summary) task.unreadComments.set(summary.qtdUnread);
+    if (!summary) return;
+    task.unreadComments.set(summary.qtdUnread);
+    this.execution.recountComments();
   }
 
   async openAnswer(evidenceId: number): Promise<void> {
@@ -43,7 +45,9 @@ export class TaskComments {
     await this.navigation.openDialog('CommentsModal', { getType: 'evidence', evidenceId, manual });
     const task = resources().find(({ evidences }) => evidences().some(({ id }) => id === evidenceId));
     const summary = task && (await this.read(() => this.comments.getQuantityCommentsEvidence(evidenceId)));
-    if (summary) task.followThread(evidenceId, summary);
+    if (!summary) return;
+    task.followThread(evidenceId, summary);
+    this.execution.recountComments();
   }
 
   /** A count that cannot be read stays as it was, without a word. */
