@@ -1,6 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
+import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import { chooseDays } from './calendar.ts';
 import { chooseFiles } from './files.ts';
+import { FollowUp } from './follow-up.ts';
 import { pressAndWait } from './press.ts';
 import { type App, expect } from './test.ts';
 
@@ -38,12 +40,15 @@ export class ManualWizard {
     await this.app.goTo('ManualsCreatePage');
   }
 
+  /** From head office's list, in which the manual must be the newest of its name and status. */
   async openStored(manualId: number, { series = false, failing = false } = {}): Promise<void> {
+    const manual = manualsOf(this.app.server.world.networks[0]).find(manualId);
+    const list = new FollowUp(this.app);
     await this.clock?.install();
-    await this.app.open('admin');
-    await this.app.openWorkbench('wizard');
-    await this.app.top.getByLabel('Id of the manual').fill(String(manualId));
-    await this.app.top.getByRole('button', { name: series ? 'Series' : 'Edit', exact: true }).click();
+    await list.openListing('admin');
+    if (manual.status === 'RS') await this.app.chooseTab('Rascunhos');
+    await list.settle(list.card(manual));
+    await list.choose(manual, series ? 'Editar recorrência' : 'Editar manual');
     if (failing) await this.app.notice.acknowledge('Algo deu errado');
     else await this.waitFor(this.app.top.getByRole('textbox', { name: 'Orientações gerais' }));
   }

@@ -17,7 +17,6 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   execution: () => import('./manuals/execution.section').then((m) => m.ExecutionSection),
   tasks: () => import('./manuals/tasks.section').then((m) => m.TasksSection),
   evaluation: () => import('./evaluation/evaluation.section').then((m) => m.EvaluationSection),
-  wizard: () => import('./manuals/wizard.section').then((m) => m.WizardSection),
   navigation: () => import('./navigation/sample-steps').then((m) => m.SampleSteps),
   notices: () => import('./notices/notices.section').then((m) => m.NoticesSection),
   icons: () => import('./icons/icons.section').then((m) => m.IconsSection),
