@@ -52,6 +52,8 @@ export async function serveFile(
   }
   if (!first) return void response.writeHead(200, headers).end(content);
   const part = content.subarray(Number(first), last ? Number(last) + 1 : undefined);
+  if (!part.length)
+    return void response.writeHead(416, { 'Content-Range': `bytes */${content.length}` }).end();
   const range = `bytes ${first}-${Number(first) + part.length - 1}/${content.length}`;
   response.writeHead(206, { ...headers, 'Content-Range': range }).end(part);
 }

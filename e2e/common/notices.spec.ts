@@ -191,8 +191,8 @@ test.describe('on a phone', () => {
     await expect(page.getByRole('dialog')).toBeHidden();
 
     await open(page, 'help');
-    await expect(page.getByText('Second')).toBeVisible();
-    await expect(page.getByText('Second')).toHaveCSS('color', 'rgb(198, 35, 35)');
+    // A dialog that is still coming in takes no tap outside; `shown` waits for that.
+    await expect(app.notice.shown.getByText('Second')).toHaveCSS('color', 'rgb(198, 35, 35)');
     await clickOutside(page);
     await expect(page.getByText('Second')).toBeHidden();
   });

@@ -68,6 +68,7 @@ test('what is malformed, too large or of an unknown type is refused, and an uplo
     resource: storedPhoto('window-1'),
   });
   expect((await fetch(url)).headers.get('Content-Security-Policy')).toBe('sandbox');
+  expect((await fetch(url, { headers: { Range: 'bytes=99999999-' } })).status).toBe(416);
 });
 
 test('the most literal endpoint answers, and no two answer the same requests', () => {

@@ -54,6 +54,8 @@ export class NotificationsPage implements OnInit {
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly list = new PagedList((page) => this.loadPage(page));
   protected readonly showsAll = computed(() => this.list.rows().length >= (this.list.total() ?? Infinity));
+  /** The end of these rows was told. A scroll that runs on, or a page from before a refresh, comes to it again. */
+  private toldOf?: readonly ListedNotification[];
 
   constructor() {
     onBackButton(() => this.goBack());
@@ -125,7 +127,9 @@ export class NotificationsPage implements OnInit {
   }
 
   private tellWhenAllShown(): void {
-    if (!this.list.rows().length || this.list.hasFailed() || !this.showsAll()) return;
+    const rows = this.list.rows();
+    if (!rows.length || rows === this.toldOf || this.list.hasFailed() || !this.showsAll()) return;
+    this.toldOf = rows;
     this.notice.feedbackByKey('common.warning', 'common.displaying_all', 'info');
   }
 }

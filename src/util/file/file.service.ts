@@ -3,7 +3,8 @@ import { DEPLOYMENT } from '@/config/config';
 import { addressIn, deviceFiles } from '@/util/device/device-files';
 import { openShareSheet } from '@/util/device/share-sheet';
 import { HelpersService } from '@/util/helpers/helpers.service';
-import { type NoticeIcon, NoticeService } from '@/util/notice/notice.service';
+import type { NoticeIcon } from '@/util/notice/notice-options';
+import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { extensionOf, savedName } from './file-names';
 

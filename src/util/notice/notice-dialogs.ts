@@ -2,6 +2,7 @@ import { inject, Injectable, Injector, type Type } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { dialogInjector, type DialogRef } from '@/util/navigation/dialog-ref';
 import type { InputsOf } from '@/util/navigation/page-types';
+import { whileChanging } from '@/util/navigation/while-changing';
 
 type AnswerOf<Notice> = Notice extends { readonly dialog: DialogRef<infer Answer> } ? Answer : never;
 
@@ -37,7 +38,8 @@ export class NoticeDialogs {
       htmlAttributes: { 'aria-label': inputs.title },
       injector: dialogInjector(this.injector, (answer) => element.dismiss(answer)),
     });
-    const [{ data, role }] = await Promise.all([element.onDidDismiss(), element.present()]);
+    const shown = whileChanging(() => element.present());
+    const [{ data, role }] = await Promise.all([element.onDidDismiss(), shown]);
     if (role === 'backdrop') onBackdrop?.();
     return data;
   }

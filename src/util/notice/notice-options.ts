@@ -1,4 +1,4 @@
-import type { NoticeIcon } from './notice.service';
+export type NoticeIcon = 'info' | 'success' | 'warning' | 'error';
 
 /** A question with buttons and, where needed, fields. */
 export interface ConfirmationOptions {

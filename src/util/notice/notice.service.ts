@@ -10,9 +10,7 @@ import { nextPaint } from '@/util/wait/wait';
 import { LeaveDialog } from './leave-dialog/leave-dialog';
 import { NoticeDialog } from './notice-dialog/notice-dialog';
 import { NoticeDialogs } from './notice-dialogs';
-import type { AlertOptions, ConfirmationOptions, NoticeAnswer } from './notice-options';
-
-export type NoticeIcon = 'info' | 'success' | 'warning' | 'error';
+import type { AlertOptions, ConfirmationOptions, NoticeAnswer, NoticeIcon } from './notice-options';
 
 /** The loading notice that one caller opened; nobody else closes it. */
 export interface LoadingHandle {

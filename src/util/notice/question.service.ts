@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { escapeMarkup } from '@/util/markup/clean-markup';
-import type { ConfirmationOptions, NoticeAnswer } from './notice-options';
-import { type NoticeIcon, NoticeService } from './notice.service';
+import type { ConfirmationOptions, NoticeAnswer, NoticeIcon } from './notice-options';
+import { NoticeService } from './notice.service';
 import { asMarkup, asText, type Wording } from './wording';
 
 export interface Question {

@@ -3,8 +3,7 @@ import type { Tone } from '@/theme/tone';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { DialogRef } from '@/util/navigation/dialog-ref';
-import type { ConfirmationButton, ConfirmationInput, NoticeAnswer } from '../notice-options';
-import type { NoticeIcon } from '../notice.service';
+import type { ConfirmationButton, ConfirmationInput, NoticeAnswer, NoticeIcon } from '../notice-options';
 
 /** What stands in the circle. */
 const SIGNS: Readonly<Record<NoticeIcon, { readonly tone: Tone; readonly path: string }>> = {
