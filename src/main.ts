@@ -2,5 +2,8 @@ import '@/util/markup/trusted-types';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { appConfig } from '@/app/app.config';
 import { PelomarApp } from '@/app/pelomar-app';
+import { provideEarlyConfiguration } from '@/app/run-time-configuration';
 
-bootstrapApplication(PelomarApp, appConfig).catch((error) => console.error(error));
+bootstrapApplication(PelomarApp, { providers: [appConfig.providers, provideEarlyConfiguration()] }).catch(
+  (error) => console.error(error),
+);

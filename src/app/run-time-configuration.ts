@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { type EnvironmentProviders, inject, Injectable, provideAppInitializer } from '@angular/core';
 import { type AppLinks, CONFIG } from '@/config/config';
 import { ConfigCatService } from '@/providers/config-cat/config-cat.service';
 import { ConfigurationService } from '@/providers/configuration/configuration.service';
@@ -20,7 +20,10 @@ export class RunTimeConfiguration {
   private readonly flags = inject(ConfigCatService);
   private readonly storage = inject(StorageService);
 
-  async apply(): Promise<void> {
+  /** The server's answers are taken, or have failed to come. */
+  readonly settled = this.apply().catch((error: unknown) => console.debug(error));
+
+  private async apply(): Promise<void> {
     const compiled = CONFIG.API.URL;
     const [{ value: apiUrl }, ofTheUser, { value }] = await Promise.all([
       this.configuration.getConfiguration('API_URL'),
@@ -41,6 +44,17 @@ export class RunTimeConfiguration {
     CONFIG.APP = general.APP;
     CONFIG.FIREBASE = general.FIREBASE;
   }
+}
+
+/** Sends the requests before the root view is built, so that their answers come meanwhile. */
+export function provideEarlyConfiguration(): EnvironmentProviders {
+  return provideAppInitializer(() => {
+    inject(RunTimeConfiguration);
+    // A request leaves when the token is read, and that cannot happen while the view keeps the processor busy.
+    return inject(StorageService)
+      .getToken()
+      .catch(() => null);
+  });
 }
 
 function decode(base64: string): GeneralConfiguration {

@@ -48,7 +48,7 @@ export class StartupService {
   private readonly pages = inject(PAGE_REGISTRY);
 
   async start(): Promise<void> {
-    const configured = this.configuration.apply().catch((error: unknown) => console.debug(error));
+    const configured = this.configuration.settled;
     await Promise.all([Promise.race([configured, wait(LONGEST_WAIT)]), this.readSession()]);
 
     const { isApp, isAndroid, isIos, isWeb } = this.platform;
