@@ -46,6 +46,7 @@ onDesktopAndPhone(() => {
 
     approve(execution);
     await page.goBack();
+    await app.notice.answer('Sair');
     await office.settle(app.top.getByText('0 resultado'));
     await office.goBack();
     await office.settle(office.counter('Aprovadas').getByText(String(approved + 1), { exact: true }));

@@ -15,23 +15,17 @@ import { storeRow } from './store-row.ts';
 
 const FOLLOWS = { needs: 'list_manual_stores' } as const;
 
-/** Those who look after stores, each with what counts as their progress: a supervisor's is to have evaluated. */
-const PEOPLE = [
-  { by: 'Commercial', role: 'commercial', counts: isDone },
-  {
-    by: 'Supervisor',
-    role: 'supervisor',
-    counts: ({ status }: Execution) => status === 'AP' || status === 'RP',
-  },
-] as const;
+type Role = 'commercial' | 'supervisor';
 
 /** How far the stores of a manual are: by group, by who looks after them, and one by one. */
 export default function followUpEndpoints(router: Router): void {
-  for (const list of ['listStoreStatus', 'listStoreStatusAll']) {
-    router.on(`GET /manuals/:id/${list}`, FOLLOWS, (call) =>
-      storeList(executionsOf(call, call.params.id), call),
-    );
-  }
+  router.on('GET /manuals/:id/listStoreStatus', FOLLOWS, (call) =>
+    storeList(executionsOf(call, call.params.id), call),
+  );
+
+  router.on('GET /manuals/:id/listStoreStatusAll', FOLLOWS, (call) =>
+    storeList(executionsOf(call, call.params.id), call),
+  );
 
   router.on('GET /manuals/:id/byGroup', FOLLOWS, (call) => {
     const rows = call.network.groups.map(({ id, name }) =>
@@ -49,21 +43,25 @@ export default function followUpEndpoints(router: Router): void {
     return { data: { total_stores: executions.length, for_details: storeCounters(executions, call.user) } };
   });
 
-  for (const { by, role, counts } of PEOPLE) {
-    router.on(`GET /manuals/:id/by${by}`, FOLLOWS, (call) => {
-      const shares = Map.groupBy(executionsOf(call, call.params.id), ({ store }) => store[role]);
-      const rows = [...shares].map(([{ id, userName, avatar }, executions]) =>
-        progressRow({ id, name: userName, photo: avatar?.url ?? null }, executions, counts),
-      );
-      return { data: rows.sort((one, other) => one.name.localeCompare(other.name)) };
-    });
+  router.on('GET /manuals/:id/byCommercial', FOLLOWS, (call) => ({
+    data: progressByPerson(executionsOf(call, call.params.id), 'commercial', isDone),
+  }));
 
-    router.on(`GET /manuals/:id/storesBy${by}/:userId`, FOLLOWS, (call) => {
-      const person = findById(call.network.people, call.params.userId, 'Usuário não encontrado');
-      const executions = executionsOf(call, call.params.id).filter(({ store }) => store[role] === person);
-      return storeList(executions, call);
-    });
-  }
+  router.on('GET /manuals/:id/storesByCommercial/:userId', FOLLOWS, (call) =>
+    storeList(executionsInCare(call, call.params, 'commercial'), call),
+  );
+
+  router.on('GET /manuals/:id/bySupervisor', FOLLOWS, (call) => ({
+    data: progressByPerson(executionsOf(call, call.params.id), 'supervisor', isEvaluated),
+  }));
+
+  router.on('GET /manuals/:id/storesBySupervisor/:userId', FOLLOWS, (call) =>
+    storeList(executionsInCare(call, call.params, 'supervisor'), call),
+  );
+}
+
+function isEvaluated({ status }: Execution): boolean {
+  return status === 'AP' || status === 'RP';
 }
 
 function executionsOf(caller: Caller, manualId: string): Execution[] {
@@ -74,6 +72,28 @@ function executionsInGroup(caller: Caller, manualId: string, groupId: number | s
   const { executions } = findManual(caller, manualId);
   const { stores } = findById(caller.network.groups, groupId, 'Grupo não encontrado');
   return stores.flatMap(({ id }) => executions.get(id) ?? []);
+}
+
+/** Of the stores that somebody looks after. */
+function executionsInCare(
+  caller: Caller,
+  { id, userId }: { id: string; userId: string },
+  role: Role,
+): Execution[] {
+  const person = findById(caller.network.people, userId, 'Usuário não encontrado');
+  return executionsOf(caller, id).filter(({ store }) => store[role] === person);
+}
+
+function progressByPerson(
+  executions: readonly Execution[],
+  role: Role,
+  counts: (execution: Execution) => boolean,
+): ManualProgressRow[] {
+  return [...Map.groupBy(executions, ({ store }) => store[role])]
+    .map(([{ id, userName, avatar }, theirs]) =>
+      progressRow({ id, name: userName, photo: avatar?.url ?? null }, theirs, counts),
+    )
+    .sort((one, other) => one.name.localeCompare(other.name));
 }
 
 function progressRow(

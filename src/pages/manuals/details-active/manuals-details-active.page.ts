@@ -57,6 +57,8 @@ const FAILURE_PAUSE = 1000;
     TranslatePipe,
   ],
   templateUrl: './manuals-details-active.page.html',
+  // A list that is loading or short would pull the tabs and the search box away from under the finger.
+  styles: '.list { min-height: 70dvh }',
 })
 export class ManualsDetailsActivePage {
   readonly manual = input.required<Manual>();

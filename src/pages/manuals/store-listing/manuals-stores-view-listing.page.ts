@@ -7,6 +7,7 @@ import { CountComponent } from '@/components/count/count.component';
 import { CustomTabComponent } from '@/components/custom-tab/custom-tab.component';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { RefresherComponent } from '@/components/refresher/refresher.component';
+import { PausedSearchDirective } from '@/components/search-box/paused-search.directive';
 import { SearchBoxComponent } from '@/components/search-box/search-box.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { RolesEnum } from '@/Enums/roles.enum';
@@ -16,21 +17,18 @@ import { UserService } from '@/providers/account/user.service';
 import { SessionService } from '@/providers/session/session.service';
 import { SessionChecksService } from '@/util/account/session-checks.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
-import { Lifetime } from '@/util/lifetime/lifetime';
 import { ManualActionsService } from '@/util/manuals/manual-actions.service';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
 import { PlatformService } from '@/util/platform/platform.service';
+import { PausedSearch } from '@/util/search/paused-search';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { CardActions } from './card-actions';
 import { DraftCard } from './draft-card/draft-card';
 import { LISTING_TABS, type ListingTab } from './listing-tabs';
 import { ManualCard } from './manual-card/manual-card';
 import { ManualListing } from './manual-listing';
-
-/** Milliseconds from the last key to the search. */
-const TYPING_PAUSE = 2000;
 
 const DRAFT_ROLES = [RolesEnum.CRIADOR, RolesEnum.APROVADOR, RolesEnum.ADM, RolesEnum.SUPERADM];
 
@@ -46,6 +44,7 @@ const DRAFT_ROLES = [RolesEnum.CRIADOR, RolesEnum.APROVADOR, RolesEnum.ADM, Role
     IonIcon,
     ListStateComponent,
     ManualCard,
+    PausedSearchDirective,
     RefresherComponent,
     SearchBoxComponent,
     TitleBarComponent,
@@ -73,12 +72,10 @@ export class ManualsStoresViewListingPage implements OnInit {
   protected readonly isWeb = inject(PlatformService).isWeb;
 
   private readonly searchBox = viewChild(SearchBoxComponent);
-  private readonly searchSoon = new Lifetime().debounce(TYPING_PAUSE, () => void this.search());
+  protected readonly byName = new PausedSearch(() => this.search());
   protected readonly listing = new ManualListing(() => this.segmentation() || null);
   protected readonly notifications = new LatestLoad(() => this.countUnread(), { onFailure: () => undefined });
 
-  /** What the search box holds; it counts once the user pauses. */
-  protected readonly typed = signal('');
   /** One for all cards: it is lifted while the instructions that were pressed last are unfolded. */
   protected readonly toggleMaskStyleOrientation = signal(true);
   protected readonly texts = computed(() => LISTING_TABS[this.listing.status()]);
@@ -109,22 +106,13 @@ export class ManualsStoresViewListingPage implements OnInit {
     void this.getManuals();
   }
 
-  ionViewWillLeave(): void {
-    this.searchSoon.cancel();
-  }
-
   protected statusChanged(tab: ListingTab): Promise<void> {
     this.listing.status.set(tab);
     return this.getManuals();
   }
 
-  protected type(text: string): void {
-    this.typed.set(text);
-    this.searchSoon();
-  }
-
-  protected async search(): Promise<void> {
-    this.listing.manualSearch.set(this.typed());
+  private async search(): Promise<void> {
+    this.listing.manualSearch.set(this.byName.text());
     await this.getManuals();
     // The box was out of sight meanwhile. A phone's keyboard would cover what is found.
     if (this.isWeb) this.searchBox()?.focus();
@@ -149,8 +137,9 @@ export class ManualsStoresViewListingPage implements OnInit {
 
   /** Every load asks for what the box holds by then, so no search is left waiting. */
   private async getManuals(options?: { isPulled: boolean }): Promise<void> {
-    this.searchSoon.cancel();
-    this.listing.manualSearch.update((held) => (held === null && !this.typed() ? null : this.typed()));
+    this.byName.settle();
+    const text = this.byName.text();
+    this.listing.manualSearch.update((held) => (held === null && !text ? null : text));
     this.toggleMaskStyleOrientation.set(true);
     await this.listing.paging.restart(options);
   }
