@@ -15,7 +15,6 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   home: () => import('./home/home.section').then((m) => m.HomeSection),
   stores: () => import('./stores/stores.section').then((m) => m.StoresSection),
   execution: () => import('./manuals/execution.section').then((m) => m.ExecutionSection),
-  tasks: () => import('./manuals/tasks.section').then((m) => m.TasksSection),
   evaluation: () => import('./evaluation/evaluation.section').then((m) => m.EvaluationSection),
   navigation: () => import('./navigation/sample-steps').then((m) => m.SampleSteps),
   notices: () => import('./notices/notices.section').then((m) => m.NoticesSection),

@@ -50,8 +50,8 @@ export default function taskEndpoints(router: Router): void {
       const { space, task } = findTaskIn(call, params);
       if (body.resource) task.picture = world.uploads.keepPicture(body.resource);
       task.orientation = withBreakTags(body.orientation);
-      task.summaryText = body.summaryText ?? task.summaryText;
-      task.metadata = body.metadata ?? task.metadata;
+      // A card's text comes with its layout, also when it has been erased.
+      if (body.metadata) Object.assign(task, { summaryText: body.summaryText, metadata: body.metadata });
       return { data: taskRecord(task, space) };
     },
   );

@@ -58,8 +58,6 @@ export interface Manual {
   readonly isFuture?: boolean;
   /** The application's own: see `ManualUtils.simpleOrientation`. */
   readonly simpleOrientation?: string;
-  /** The application's own: the store's status as it was last read. */
-  readonly statusCode?: ManualStoreStatusCode;
 }
 
 /** How many of a store's spaces are to do, await approval and are approved. */

@@ -158,8 +158,10 @@ export class TaskEditor {
     return result?.drawing;
   }
 
+  /** A stored photo is fetched anew, and the dialog must not be left while that lasts. */
   private async dataUrlOf({ url }: PhotoEntry): Promise<string> {
-    return url().startsWith('data:image/') ? url() : this.helpers.convertImgToBase64URL(url());
+    if (url().startsWith('data:image/')) return url();
+    return this.notice.whileLoading(() => this.helpers.convertImgToBase64URL(url()));
   }
 }
 
