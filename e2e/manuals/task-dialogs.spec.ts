@@ -179,8 +179,8 @@ test.describe('with a phone', () => {
   test('the groups of a running manual are only shown', async ({ app }) => {
     const { open } = await begin(app, { published: true });
     await open('+ 1');
-    await expect(app.dialog.locator('.pm-chip')).toHaveText(GROUPS.slice(0, -1));
-    await expect(app.dialog.getByRole('button')).toHaveCount(1);
+    await expect(app.dialog.getByRole('button', { disabled: true })).toHaveText(GROUPS.slice(0, -1));
+    await expect(app.dialog.getByRole('button', { disabled: false })).toHaveText(['Voltar']);
   });
 });
 

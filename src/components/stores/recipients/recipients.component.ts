@@ -5,7 +5,7 @@ import { SectionHeaderComponent } from '@/components/section-header/section-head
 import { GroupDangerIcon } from '@/icons/icons/group-danger.icon';
 import type { SortOrder } from '@/util/sort/sort';
 import type { RecipientChoice } from '@/util/stores/recipient-choice';
-import { type BadgeDetail, GroupBadgeComponent } from './group-badge.component';
+import { type BadgeDetail, GroupBadgeComponent } from '../group-badge/group-badge.component';
 import { RecipientListComponent, type SectionCount } from './recipient-list.component';
 import { RecipientTablesComponent } from './recipient-tables.component';
 

@@ -1,39 +1,41 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { SpaceGroup } from '@/interfaces/manuals/manual-space';
+import { GroupBadgeComponent } from '@/components/stores/group-badge/group-badge.component';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import type { SpaceEntry } from '@/util/manuals/space-entry';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
+import type { OfferedGroup } from '@/util/stores/recipient-choice';
 
 /** Chooses the groups to which a space applies. The opener sends them, and passes `backdropDismiss: false`. */
 @Component({
   selector: 'modal-space-groups',
-  imports: [DialogFrame, TranslatePipe],
+  imports: [DialogFrame, GroupBadgeComponent, TranslatePipe],
   templateUrl: './space-groups.modal.html',
 })
 export class SpaceGroupsModal {
   readonly manualId = input<number>();
   readonly space = input.required<SpaceEntry>();
   /** Those that receive the manual. */
-  readonly groups = input.required<readonly SpaceGroup[]>();
+  readonly groups = input.required<readonly OfferedGroup[]>();
   /** The manual is locked: the space's groups are only shown. */
   readonly active = input(false);
 
   readonly dialog = inject<DialogRef<{ readonly space: SpaceEntry }>>(DialogRef);
   private readonly notice = inject(NoticeService);
 
-  protected readonly checkedIds = linkedSignal(
+  private readonly checkedIds = linkedSignal(
     () =>
       this.space()
         .groups()
         ?.map(({ id }) => id) ?? [],
   );
-  protected readonly checked = computed(() =>
-    this.groups().filter(({ id }) => this.checkedIds().includes(id)),
+  protected readonly offered = computed(() =>
+    this.groups().map((group) => ({ ...group, checked: this.checkedIds().includes(group.id) })),
   );
+  protected readonly checked = computed(() => this.offered().filter(({ checked }) => checked));
 
-  protected toggleGroupCheck({ id }: SpaceGroup): void {
+  protected toggleGroupCheck({ id }: OfferedGroup): void {
     this.checkedIds.update((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
   }
 

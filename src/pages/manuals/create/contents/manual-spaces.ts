@@ -18,6 +18,7 @@ import { SpaceEntry } from '@/util/manuals/space-entry';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { compareItemsString } from '@/util/sort/sort';
+import type { OfferedGroup } from '@/util/stores/recipient-choice';
 import { type EditedManual, QUIETLY } from '../edited-manual';
 import type { DynamicExecutions } from './dynamic-executions';
 
@@ -110,7 +111,7 @@ export class ManualSpaces {
   }
 
   /** `groups` are those that receive the manual. */
-  async addGroupsInSpace(space: SpaceEntry, groups: readonly SpaceGroup[]): Promise<void> {
+  async addGroupsInSpace(space: SpaceEntry, groups: readonly OfferedGroup[]): Promise<void> {
     const before = space.groups();
     const result = await this.navigation.openDialog(
       'SpaceGroupsModal',
