@@ -53,6 +53,8 @@ interface ServerOptions {
   readonly quiet?: boolean;
   /** Keeps every request with its body, for a test to look at. */
   readonly records?: boolean;
+  /** Sends the application's texts compressed, as a customer's web server would. Tests do without. */
+  readonly compresses?: boolean;
 }
 
 /** Everybody knows the sample passwords, so only this machine may reach the server. */
@@ -96,7 +98,10 @@ export async function startServer(options: ServerOptions = {}): Promise<LocalSer
     );
     const signIn = answerSignIn(pathname);
     if (signIn) return send(response, 200, signIn);
-    if (!pathname.startsWith('/api/')) return serveFile(pathname, request, response, world.uploads);
+    if (!pathname.startsWith('/api/')) {
+      const { compresses = false } = options;
+      return serveFile(pathname, request, response, { uploads: world.uploads, compresses });
+    }
     const path = pathname.slice('/api'.length);
     const found = router.find(request.method ?? 'GET', path);
     if (!found) {

@@ -1,7 +1,7 @@
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
-import { compressed, isWorthCompressing } from './compression.ts';
+import { compressed } from './compression.ts';
 import { TYPES } from './file-types.ts';
 import { decodeOrRefuse } from './refusal.ts';
 import { ON_DEMAND, SAMPLE_FILES, type Uploads } from './uploads.ts';
@@ -24,7 +24,7 @@ export async function serveFile(
   pathname: string,
   request: IncomingMessage,
   response: ServerResponse,
-  uploads: Uploads,
+  { uploads, compresses }: { readonly uploads: Uploads; readonly compresses: boolean },
 ): Promise<void> {
   if (request.method === 'OPTIONS') return void response.writeHead(204, CROSS_ORIGIN).end();
   const { prefix, folder, startPage } = FOLDERS.find((entry) => pathname.startsWith(entry.prefix))!;
@@ -45,11 +45,9 @@ export async function serveFile(
   };
   // A player can only jump in a film that it may fetch in parts.
   const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
-  if (!first && !uploaded && isWorthCompressing(served, request)) {
-    return void response
-      .writeHead(200, { ...headers, 'Content-Encoding': 'gzip' })
-      .end(compressed(served, content));
-  }
+  const small = compresses && !first && !uploaded && (await compressed(served, content, request));
+  if (small)
+    return void response.writeHead(200, { ...headers, 'Content-Encoding': small.encoding }).end(small.packed);
   if (!first) return void response.writeHead(200, headers).end(content);
   const part = content.subarray(Number(first), last ? Number(last) + 1 : undefined);
   if (!part.length)

@@ -14,7 +14,7 @@ await together(...builds());
 
 // One after the other: side by side they would slow each other down.
 for (const name of named.length ? named : all.sort()) {
-  const bench = new Bench(await startServer({ quiet: true }));
+  const bench = new Bench(await startServer({ quiet: true, compresses: true }));
   try {
     const { default: measure } = await import(`./measures/${name}.ts`);
     await measure(bench);

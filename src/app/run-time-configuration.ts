@@ -1,4 +1,5 @@
 import { type EnvironmentProviders, inject, Injectable, provideAppInitializer } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
 import { type AppLinks, CONFIG } from '@/config/config';
 import { ConfigCatService } from '@/providers/config-cat/config-cat.service';
 import { ConfigurationService } from '@/providers/configuration/configuration.service';
@@ -46,9 +47,10 @@ export class RunTimeConfiguration {
   }
 }
 
-/** Sends the requests before the root view is built, so that their answers come meanwhile. */
+/** Asks for the texts and the configuration before the root view is built, so that they come meanwhile. */
 export function provideEarlyConfiguration(): EnvironmentProviders {
   return provideAppInitializer(() => {
+    inject(TranslateService);
     inject(RunTimeConfiguration);
     // A request leaves when the token is read, and that cannot happen while the view keeps the processor busy.
     return inject(StorageService)

@@ -3,6 +3,12 @@ import { App } from '../../../e2e/support/test.ts';
 import type { LocalServer } from '../../../server/server.ts';
 import { findBrowser } from '../../browser.ts';
 
+/**
+ * In a driven browser each new `Error` gets its stack at once, for which V8 parses the script a second time. Angular
+ * makes two as it loads: the main script then runs 71 ms, against 31 ms in a user's browser, and 32 ms with this flag.
+ */
+const AS_IF_NOT_DRIVEN = '--no-enable-lazy-source-positions';
+
 interface Bounds {
   readonly atMost?: number;
   readonly atLeast?: number;
@@ -26,7 +32,7 @@ export class Bench {
 
   /** A browser that has nothing stored. The application is not opened yet. */
   async newWindow({ forMemory = false, ...options }: WindowOptions = {}): Promise<App> {
-    const args = forMemory ? ['--js-flags=--jitless'] : [];
+    const args = [`--js-flags=${forMemory ? '--jitless' : AS_IF_NOT_DRIVEN}`];
     const browser = await chromium.launch({ executablePath: findBrowser(), args });
     this.browsers.push(browser);
     return new App(await browser.newPage(options), this.server);
