@@ -171,6 +171,15 @@ test('a recurrence is offered only for a period that it can repeat', async ({ se
   expect((await offered('2027-03-08'))[2].disabled).toBe(true);
 });
 
+test('a deleted edition does not come back when the one before it is saved', ({ server }) => {
+  const manuals = manualsOf(server.world.networks[0]);
+  const earlier = manuals.all.find(({ nextEdition }) => nextEdition)!;
+  manuals.remove(earlier.nextEdition!);
+  const { length } = manuals.all;
+  manuals.revise(earlier, { name: 'Outro nome' });
+  expect(manuals.all).toHaveLength(length);
+});
+
 test('what is no picture, too large, misdated or not allowed is refused', async ({ server }) => {
   const { admin, id, manual, spaces } = await begin(server);
   const approver = await Api.signIn(server, 'aprovador');

@@ -99,7 +99,11 @@ export class Manuals {
     this.unschedule(manual);
     for (const execution of manual.executions.values()) this.drop(execution);
     this.all = this.all.filter((one) => one !== manual);
-    for (const earlier of this.all) if (earlier.nextEdition === manual) earlier.nextEdition = null;
+    const earlier = this.all.find(({ nextEdition }) => nextEdition === manual);
+    if (!earlier) return;
+    // A series goes on with a later edition or ends: the next save would otherwise plan this one again.
+    earlier.nextEdition = manual.nextEdition;
+    if (!earlier.nextEdition) earlier.settings = { ...earlier.settings, recurrenceId: null };
   }
 
   /** The editions whose start has come; each schedules the next. */

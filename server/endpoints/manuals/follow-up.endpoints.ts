@@ -12,6 +12,7 @@ import type { Caller, Router } from '../../router.ts';
 import { findManual } from './finders.ts';
 import { countedWith, isDone, storeCounters } from './manual-record.ts';
 import { storeRow } from './store-row.ts';
+import { findGroup } from '../stores/finders.ts';
 
 const FOLLOWS = { needs: 'list_manual_stores' } as const;
 
@@ -70,7 +71,7 @@ function executionsOf(caller: Caller, manualId: string): Execution[] {
 
 function executionsInGroup(caller: Caller, manualId: string, groupId: number | string): Execution[] {
   const { executions } = findManual(caller, manualId);
-  const { stores } = findById(caller.network.groups, groupId, 'Grupo não encontrado');
+  const { stores } = findGroup(caller, groupId);
   return stores.flatMap(({ id }) => executions.get(id) ?? []);
 }
 

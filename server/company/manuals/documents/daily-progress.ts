@@ -3,6 +3,7 @@ import type { Execution } from '../execution.ts';
 import type { Manual } from '../manual.ts';
 import { STORE_STATUSES } from '../statuses.ts';
 import { beginManualPdf, printedTime } from './manual-pdf.ts';
+import { percentOf } from '../../../percent.ts';
 
 /** Stores that are listed together: a group, or those that somebody looks after. */
 export interface ReportSection {
@@ -53,8 +54,8 @@ export async function writeDailyProgress(
 
 function summaryRows(executions: readonly Execution[]): string[][] {
   return Object.values(STORE_STATUSES).map(({ code, name }) => {
-    const count = executions.filter(({ status }) => status === code).length;
-    return [name, String(count), `${Math.round((100 * count) / executions.length)}%`];
+    const hasIt = ({ status }: Execution) => status === code;
+    return [name, String(executions.filter(hasIt).length), `${percentOf(executions, hasIt)}%`];
   });
 }
 

@@ -4,6 +4,7 @@ import { RightIcon } from '@/icons/icons/right.icon';
 import type { ManualSummary } from '@/interfaces/manuals/manual-summary';
 import { dayjs } from '@/util/dates/dates';
 import type { Tone } from '@/theme/tone';
+import { formatDay } from '@/util/dates/days';
 
 const BADGE_TONES: Partial<Record<string, Tone>> = { green: 'success', red: 'danger' };
 
@@ -34,5 +35,5 @@ export class ManualInfoComponent<Summary extends ManualSummary = ManualSummary> 
 
 function formatPublicatedAt(date: string | null): string {
   const day = dayjs(date ?? null);
-  return day.isValid() ? day.format('DD MMM YYYY') : '';
+  return day.isValid() ? formatDay(day) : '';
 }

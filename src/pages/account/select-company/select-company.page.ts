@@ -15,6 +15,7 @@ import { FailureService } from '@/util/failure/failure.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
+import { greetingAt } from '@/util/dates/greeting';
 
 /** Asks the super administrator of a network in which of its companies to work. */
 @Component({
@@ -35,7 +36,7 @@ export class SelectCompanyPage {
   private readonly session = inject(SessionService);
 
   protected readonly name = this.session.name;
-  protected readonly greetingsMessage = greetingAt(new Date().getHours());
+  protected readonly greetingsMessage = greetingAt();
   /** The network itself, then its sub-companies; none at all when they could not be loaded. */
   protected readonly companies = signal<readonly Company[] | null>(null);
   protected readonly choice = new Action();
@@ -78,9 +79,4 @@ export class SelectCompanyPage {
   private tellFailure(): void {
     this.notice.feedbackByKey('common.error', 'configs.error_on_load_companies', 'error');
   }
-}
-
-function greetingAt(hour: number): string {
-  if (hour < 12) return 'common.good_morning';
-  return hour < 20 ? 'common.good_afternoon' : 'common.good_evening';
 }

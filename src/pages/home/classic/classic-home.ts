@@ -10,7 +10,7 @@ import { whileShown } from '@/util/lifetime/while-shown';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
-import { greetingAt } from '../greeting';
+import { greetingAt } from '@/util/dates/greeting';
 import { UnreadMessages } from '../unread-messages';
 import { type Destinations, menuOf } from './bottom-menu';
 import { DownloadNotices } from './download-notices';
@@ -51,7 +51,7 @@ export class ClassicHome {
   private wasPulled = false;
 
   readonly downloads: DownloadNotices;
-  readonly greetingsMessage = greetingAt();
+  readonly greetingsMessage = signal(greetingAt());
   readonly messages = this.chat.total;
   readonly refreshing = this.isRefreshing.asReadonly();
   readonly dataLoading = computed(() => this.underWay() > 0);
@@ -70,6 +70,7 @@ export class ClassicHome {
     this.downloads = new DownloadNotices(options.name);
     this.lifetime.on(CONFIG.EVENTS.RELOAD_PERMISSIONS, () => void this.whileBusy(this.loadData()));
     whileShown(() => {
+      this.greetingsMessage.set(greetingAt());
       this.wasPulled = false;
       void this.whileBusy(this.checks.reloadPermissions());
       void this.checks.verify();

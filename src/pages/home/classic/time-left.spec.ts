@@ -1,7 +1,7 @@
 import { AnnouncementUtils } from '@/util/announcements/announcement-utils';
 import { dayjs } from '@/util/dates/dates';
 import { DAY, HOUR, MINUTE } from '@/util/dates/durations';
-import { greetingAt } from '../greeting';
+import { greetingAt } from '@/util/dates/greeting';
 import { manualTimeLeft, shipmentTimeLeft } from './time-left';
 
 const NOW = new Date(2026, 5, 10, 12).getTime();

@@ -86,7 +86,7 @@ export class CardActions {
   }
 
   goToManualsCreatePage(manualId: number): Promise<void> {
-    return this.navigation.push('ManualsCreatePage', { manualId });
+    return this.actions.goToManualsCreatePage(manualId);
   }
 
   private openDetail(params: PageParams<'ManualsStoresViewDetailPage'>): Promise<void> {

@@ -2,6 +2,7 @@ import { computed, inject, signal } from '@angular/core';
 import type { Manual } from '@/interfaces/manuals/manual';
 import { HelpersService } from '@/util/helpers/helpers.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { PhotoChoiceService } from '@/util/photos/photo-choice.service';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -13,6 +14,7 @@ export class Cover {
   private readonly choice = inject(PhotoChoiceService);
   private readonly helpers = inject(HelpersService);
   private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
   private readonly sheets = inject(OptionSheetService);
   private readonly isWeb = inject(PlatformService).isWeb;
   private readonly stored = signal<string | null>(null);
@@ -52,7 +54,9 @@ export class Cover {
   }
 
   private async drawingPhotoCover(shown: string): Promise<void> {
-    const photo = this.base64Cover() ?? (await this.helpers.convertImgToBase64URL(shown).catch(() => null));
+    const photo =
+      this.base64Cover() ??
+      (await this.notice.whileLoading(() => this.helpers.convertImgToBase64URL(shown)).catch(() => null));
     const result =
       photo && (await this.navigation.openDialog('DrawingPhotoModal', { photo }, { backdropDismiss: false }));
     if (result) this.base64Cover.set(result.drawing);
