@@ -16,3 +16,6 @@ export const FormsEnum = {
 } as const;
 
 export type FormStatus = (typeof FormsEnum)['DRAFT' | 'ACTIVE' | 'INACTIVE'];
+
+export type QuestionTypeCode = (typeof FormsEnum)[
+  'MULTIPLE_SELECTION' | 'SMALL_TEXT' | 'BIG_TEXT' | 'MULTIPLE_SELECTION_BOX' | 'MULTIPLE_SELECTION_GRID'];

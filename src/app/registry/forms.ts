@@ -1,14 +1,25 @@
 import type { Area } from '@/util/navigation/page-registry';
-import { unbuilt } from '../unbuilt/unbuilt';
 
 export const FORMS = {
-  AnswerStatusPage: { load: unbuilt },
-  FormAdmDetailsPage: { load: unbuilt },
-  FormAdmHistoryPage: { load: unbuilt },
-  FormAdmListingPage: { load: unbuilt },
-  FormCreatePage: { load: unbuilt },
-  FormResultsPage: { load: unbuilt },
-  FormStoreDetailsPage: { load: unbuilt },
-  FormStoreListingPage: { load: unbuilt },
-  NewQuestionModal: { load: unbuilt },
+  AnswerStatusPage: {
+    load: () => import('@/pages/forms/adm/answer-status/answer-status.page'),
+    needsRecord: true,
+  },
+  FormAdmDetailsPage: {
+    load: () => import('@/pages/forms/adm/details/form-adm-details.page'),
+    needsRecord: true,
+  },
+  FormAdmHistoryPage: {
+    load: () => import('@/pages/forms/adm/history/form-adm-history.page'),
+    needsRecord: true,
+  },
+  FormAdmListingPage: { load: () => import('@/pages/forms/adm/listing/form-adm-listing.page') },
+  FormCreatePage: { load: () => import('@/pages/forms/adm/create/form-create.page') },
+  FormResultsPage: { load: () => import('@/pages/forms/results/form-results.page') },
+  FormStoreDetailsPage: {
+    load: () => import('@/pages/forms/store/details/form-store-details.page'),
+    needsRecord: true,
+  },
+  FormStoreListingPage: { load: () => import('@/pages/forms/store/listing/form-store-listing.page') },
+  NewQuestionModal: { load: () => import('@/modals/forms/new-question/new-question.modal') },
 } satisfies Area;
