@@ -1,11 +1,31 @@
 import type { TranslateService } from '@ngx-translate/core';
-import type { Announcement } from '@/interfaces/announcements/announcement';
-import type { AttachmentMetric } from '@/interfaces/announcements/announcement-attachment';
+import { MediaTypeEnum } from '@/Enums/media-type.enum';
+import { TagInfoIconEnum } from '@/Enums/tag-info-icon.enum';
+import type { Announcement, AnnouncementMedia, TagInfo } from '@/interfaces/announcements/announcement';
+import type {
+  AnnouncementAttachment,
+  AttachmentMetric,
+} from '@/interfaces/announcements/announcement-attachment';
+import { dayjs } from '@/util/dates/dates';
 import { DAY, daysAndHours, HOUR, millisecondsUntil, MINUTE } from '@/util/dates/durations';
 
 type Texts = Pick<TranslateService, 'instant'>;
 type Timed = Pick<Announcement, 'dtStart' | 'dtEnd'> & { readonly status: { readonly code: string } };
-type TimeColor = 'default' | 'red' | 'green';
+type TimeColor = NonNullable<TagInfo['color']>;
+type Medium = Pick<AnnouncementAttachment, 'type' | 'metric'>;
+
+interface ReadingColors {
+  readonly ground: string;
+  readonly text?: string;
+  readonly name: 'RED' | 'YELLOW' | 'GREEN';
+}
+
+/** They go into a status chip in place of the server's colours. */
+const READING_COLORS: Readonly<Record<string, ReadingColors | undefined>> = {
+  NV: { ground: '#FF2222', name: 'RED' },
+  AB: { ground: '#FFCE22', text: '#263238', name: 'YELLOW' },
+  LD: { ground: '#09CD76', name: 'GREEN' },
+};
 
 /** The keys of one wording, for one and for several of each unit. */
 type TimeWords = Readonly<Record<'days' | 'hours' | 'minutes', readonly [one: string, several: string]>>;
@@ -28,12 +48,46 @@ const DELAYED: TimeWords = {
 
 /** What all screens of announcements derive from the server's records. */
 export const AnnouncementUtils = {
-  /** The colour of a medium by how far the store has seen or heard it; none before that. */
-  getColorMedia(metric?: AttachmentMetric | null): 'yellow' | 'green' | undefined {
-    const progress = Number(metric?.progress);
-    if (!metric?.visualized || !progress) return undefined;
-    return progress === 100 ? 'green' : 'yellow';
+  /** The attachments that are shown: the first of each kind. An image counts as a file. */
+  firstOfEachKind<Attachment extends Medium>(attachments: readonly Attachment[]) {
+    const first = (...types: Medium['type'][]) => attachments.find(({ type }) => types.includes(type));
+    return { file: first('file', 'image'), video: first('video'), audio: first('audio') };
   },
+
+  getMediaAnnouncement(attachments: readonly Medium[]): AnnouncementMedia[] {
+    const { audio, video, file } = AnnouncementUtils.firstOfEachKind(attachments);
+    return AnnouncementUtils.updateMediaAnnouncement(audio, video, file);
+  },
+
+  /** A mark for each that is given, in the order in which cards show them. */
+  updateMediaAnnouncement(
+    audio?: Medium | null,
+    video?: Medium | null,
+    file?: Medium | null,
+  ): AnnouncementMedia[] {
+    const kinds = [
+      [MediaTypeEnum.ATTACH, file],
+      [MediaTypeEnum.VIDEO, video],
+      [MediaTypeEnum.AUDIO, audio],
+    ] as const;
+    return kinds.flatMap(([type, medium]) =>
+      medium ? [{ type, color: AnnouncementUtils.getColorMedia(medium.metric) }] : [],
+    );
+  },
+
+  updateColorAudio: recoloring(MediaTypeEnum.AUDIO),
+  updateColorVideo: recoloring(MediaTypeEnum.VIDEO),
+  updateColorFile: recoloring(MediaTypeEnum.ATTACH),
+
+  /** The colour of a medium by how far the store has seen or heard it; none before that. */
+  getColorMedia(metric?: AttachmentMetric | null): AnnouncementMedia['color'] {
+    if (!metric?.visualized || !metric.progress) return undefined;
+    return Number(metric.progress) === 100 ? 'green' : 'yellow';
+  },
+
+  getColorBadgeStatus: (statusCode: string) => READING_COLORS[statusCode]?.ground ?? null,
+  getColorTextBadgeStatus: (statusCode: string) => READING_COLORS[statusCode]?.text ?? null,
+  getColorNameBadgeStatus: (statusCode: string) => READING_COLORS[statusCode]?.name ?? null,
 
   /** The time until it starts, until it ends, or since it ended. Only a store sees it in a colour. */
   getTimeLeft(
@@ -51,7 +105,36 @@ export const AnnouncementUtils = {
           : endedSince(-end, isStore && status.code !== 'LD' ? DELAYED : FINISHED, texts);
     return { timeLeft, color: isStore ? colorOfTime(status.code, start, end) : 'default' };
   },
+
+  /** The tags of a card. Only the desktop has room for the reading time. */
+  getTimeLeftAndFastTagStore(
+    announcement: Timed & Pick<Announcement, 'readingTime'>,
+    texts: Texts,
+    { isWeb, isAdm = false }: { readonly isWeb: boolean; readonly isAdm?: boolean },
+  ): { readonly timeLeft: string; readonly tagsInfo: readonly TagInfo[] } {
+    const { timeLeft, color } = AnnouncementUtils.getTimeLeft(announcement, texts, { isStore: !isAdm });
+    const day = dayjs(announcement.dtStart).format('DD MMM YYYY');
+    const tagsInfo = [
+      { icon: TagInfoIconEnum.TIME, text: timeLeft, color },
+      { icon: TagInfoIconEnum.CALENDAR, text: `${texts.instant('common.published_on')}: ${day}` },
+      ...(isWeb ? [AnnouncementUtils.readingTimeTag(announcement, texts)] : []),
+    ];
+    return { timeLeft, tagsInfo };
+  },
+
+  readingTimeTag({ readingTime }: Pick<Announcement, 'readingTime'>, texts: Texts): TagInfo {
+    const text = `${texts.instant('common.read_time')} ${readingTime} ${texts.instant('common.minute_shortening')}.`;
+    return { icon: TagInfoIconEnum.FILE, text };
+  },
 };
+
+/** Gives the marks anew, with the one of this kind in the colour of a new metric. */
+function recoloring(kind: MediaTypeEnum) {
+  return (listMedia: readonly AnnouncementMedia[], metric: AttachmentMetric): AnnouncementMedia[] =>
+    listMedia.map((media) =>
+      media.type === kind ? { ...media, color: AnnouncementUtils.getColorMedia(metric) } : media,
+    );
+}
 
 function startsIn(start: number, texts: Texts): string {
   const [unit, word] = start > DAY ? [DAY, 'common.days'] : [HOUR, 'common.hours'];

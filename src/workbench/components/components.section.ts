@@ -75,8 +75,9 @@ export class ComponentsSection {
   ];
 
   protected readonly attachments: readonly AnnouncementAttachment[] = [
-    { attachment_id: 1, type: 'file', resource_display: 'Comunicado.v2.PDF', resource_size: 2.5 },
+    { id: 1, attachment_id: 1, type: 'file', resource_display: 'Comunicado.v2.PDF', resource_size: 2.5 },
     {
+      id: 2,
       attachment_id: 2,
       type: 'audio',
       resource: tone(3),

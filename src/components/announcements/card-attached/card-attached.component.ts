@@ -16,7 +16,10 @@ import { MicrophoneIcon } from '@/icons/icons/microphone.icon';
 import { PauseIcon } from '@/icons/icons/pause.icon';
 import { PlayIcon } from '@/icons/icons/play.icon';
 import { RepeatIcon } from '@/icons/icons/repeat.icon';
-import type { AnnouncementAttachment } from '@/interfaces/announcements/announcement-attachment';
+import type {
+  AnnouncementAttachment,
+  MediaProgress,
+} from '@/interfaces/announcements/announcement-attachment';
 import { AnnouncementUtils } from '@/util/announcements/announcement-utils';
 import { IconFileComponent } from '@/components/icon-file/icon-file.component';
 import { MediaBadgeComponent } from '@/components/media-badge/media-badge.component';
@@ -25,7 +28,7 @@ import { MediaBadgeComponent } from '@/components/media-badge/media-badge.compon
 export interface MediaProgressEvent {
   readonly attachId: number;
   readonly type: AnnouncementAttachment['type'];
-  readonly data: { readonly currentTime: number; readonly duration: number };
+  readonly data: MediaProgress;
 }
 
 /** One attachment of an announcement: a file to download or an audio to play. */

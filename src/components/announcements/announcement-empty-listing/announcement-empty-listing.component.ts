@@ -1,0 +1,23 @@
+import { Component, input } from '@angular/core';
+import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
+
+/** An empty list whose description is plain text that keeps its line breaks. */
+@Component({
+  selector: 'pm-announcement-empty-listing',
+  imports: [CommonEmptyListingComponent],
+  template: `
+    <pm-common-empty-listing [emptySrc]="emptySrc()" [emptyTitle]="emptyTitle()">
+      <span [textContent]="description()"></span>
+    </pm-common-empty-listing>
+  `,
+  styles: `
+    span {
+      white-space: pre-wrap;
+    }
+  `,
+})
+export class AnnouncementEmptyListingComponent {
+  readonly emptySrc = input<string>();
+  readonly emptyTitle = input<string>();
+  readonly description = input('');
+}
