@@ -1,4 +1,8 @@
 import type { PagingMeta } from '../src/interfaces/paging-meta.ts';
+import { orRefuse } from './refusal.ts';
+
+/** What a list can be sorted by, under the names of its columns. */
+export type SortColumns<T> = Readonly<Record<string, (entry: T) => string | number | null>>;
 
 /** One page of a list. `page` and `size` are taken as they come, text or number; without them page 1 of 20. */
 export function pageOf<T>(
@@ -21,6 +25,22 @@ export function pageOf<T>(
       to: start + data.length,
     },
   };
+}
+
+/**
+ * A list in the order that the application names: a column, after "-" when descending; the first column without one.
+ * Entries without a value stand last either way.
+ */
+export function sortedBy<T>(list: readonly T[], columns: SortColumns<T>, sort: string | null = null): T[] {
+  const named = Object.entries(columns).find(([name]) => !sort || name === sort.replace(/^-/, ''));
+  const [, valueOf] = orRefuse(named, 'Ordem desconhecida', 400);
+  const direction = sort?.startsWith('-') ? -1 : 1;
+  const { compare } = new Intl.Collator('pt-BR');
+  return list.toSorted((one, other) => {
+    const [a, b] = [valueOf(one), valueOf(other)];
+    if (a === null || b === null) return Number(a === null) - Number(b === null);
+    return direction * (typeof a === 'number' ? a - Number(b) : compare(a, String(b)));
+  });
 }
 
 /** Whether one of the texts holds what somebody typed, whatever the case and the accents; nothing typed fits all. */

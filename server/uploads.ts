@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
-import { join } from 'node:path';
+import { extname, join } from 'node:path';
 import type { Supply } from './company/supply.ts';
 import { UPLOAD_TYPES } from './file-types.ts';
 import { pictureSize, type Size } from './picture-size.ts';
@@ -45,9 +45,12 @@ export class Uploads {
     this.file = file;
   }
 
-  /** Keeps a file that came as a data URL. An unknown type is refused with 400, too many bytes with 406. */
-  keep(dataUrl: string, mostBytes = Infinity): StoredFile {
-    const { content, ending } = decode(dataUrl, mostBytes);
+  /**
+   * Keeps a file that came as a data URL. An unknown type is refused with 400, too many bytes with 406. The file's
+   * `name` tells the type where the sender's device did not know it.
+   */
+  keep(dataUrl: string, mostBytes = Infinity, name = ''): StoredFile {
+    const { content, ending } = decode(dataUrl, mostBytes, extname(name).toLowerCase());
     return this.store(content, ending);
   }
 
@@ -84,9 +87,9 @@ export class Uploads {
   }
 }
 
-function decode(dataUrl: string, mostBytes: number): { content: Buffer; ending: string } {
+function decode(dataUrl: string, mostBytes: number, named = ''): { content: Buffer; ending: string } {
   const [head, type] = /^data:([^;,]*)[^,]*;base64,/.exec(dataUrl.slice(0, 200)) ?? [];
-  const ending = head && ENDINGS.get(type);
+  const ending = head && (ENDINGS.get(type) ?? (named in UPLOAD_TYPES && named));
   if (!ending) throw new Refusal(400, 'Este tipo de arquivo não é aceito');
   const content = Buffer.from(dataUrl.slice(head.length), 'base64');
   if (content.length > mostBytes) throw new Refusal(406, 'O arquivo é grande demais');

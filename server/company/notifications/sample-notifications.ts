@@ -62,7 +62,7 @@ function subjectOf(
 
   if (subject === 'announcement') {
     const announcement = announcementsOf(network).filter(
-      ({ published, stores }) => published && stores.includes(store),
+      ({ isSample, readings }) => isSample && readings.has(store.id),
     )[round];
     return announcement && { announcement_id: announcement.id, announcement_name: announcement.title };
   }

@@ -1,67 +1,90 @@
 import type { Announcement as AnnouncementRecord } from '../../../src/interfaces/announcements/announcement.ts';
-import type { AttachmentMetric } from '../../../src/interfaces/announcements/announcement-attachment.ts';
+import type {
+  AnnouncementAttachment,
+  AttachmentMetric,
+} from '../../../src/interfaces/announcements/announcement-attachment.ts';
+import type { StoreResult } from '../../../src/interfaces/announcements/announcement-results.ts';
+import type { StoredUser } from '../../company/account/users.ts';
 import {
   type Announcement,
   announcementStatus,
-  type Reading,
+  type Attachment,
 } from '../../company/announcements/announcements.ts';
+import type { Playing } from '../../company/announcements/reading.ts';
+import { averageMinutes, percentIn, readersOf, timeInWords } from '../../company/announcements/results.ts';
 import { ANNOUNCEMENT_STATUSES, READING_STATUSES } from '../../company/announcements/statuses.ts';
 import type { Store } from '../../company/stores/stores.ts';
-import { percentOf } from '../../percent.ts';
+import { MEGABYTE } from '../../uploads.ts';
+
+const LETTERS_A_MINUTE = 1000;
 
 /** An announcement as the application receives it; a store user's carries how far their store has read. */
 export function announcementRecord(announcement: Announcement, store: Store | null): AnnouncementRecord {
   const reading = store && announcement.readings.get(store.id);
-  const { author } = announcement;
-  return {
+  const record = {
     id: announcement.id,
     title: announcement.title,
     content: announcement.content,
     dtStart: announcement.start,
     dtEnd: announcement.end,
-    status: reading
-      ? READING_STATUSES[reading.status]
-      : ANNOUNCEMENT_STATUSES[announcementStatus(announcement)],
     covers: coversOf(announcement),
-    readingTime: Math.max(1, Math.round(announcement.content.length / 200)),
-    attachments: announcement.attachments.map(({ id, type, name, url, size, duration }) => ({
-      id,
-      attachment_id: id,
-      type,
-      url,
-      resource: url,
-      resource_display: name,
-      resource_size: size,
-      duration,
-      ...(reading && { metric: metricOf(reading, id, duration) }),
-    })),
-    user: {
-      id: author.id,
-      userName: author.userName,
-      photo: author.avatar,
-      roleParentDesc: author.roleParentDesc,
-      location: 'São Paulo',
-    },
-    ...(reading
-      ? { store_id: store.id, open: reading.status !== 'NV', read: reading.status === 'LD' }
-      : { read: ratioRead([...announcement.readings.values()]) }),
+    readingTime: minutesToRead(announcement),
+    attachments: announcement.attachments.map((one) => attachmentRecord(one, reading?.played.get(one.id))),
+    user: { ...profileRecord(announcement.author), location: 'São Paulo' },
   };
-}
-
-export function ratioRead(readings: readonly Reading[]): number {
-  return percentOf(readings, ({ status }) => status === 'LD');
-}
-
-/** How much of an attachment a store has played; a file counts as one second long. */
-function metricOf({ played }: Reading, attachmentId: number, duration: number): AttachmentMetric {
-  const seconds = played.get(attachmentId) ?? 0;
+  if (reading) {
+    const { status } = reading;
+    return {
+      ...record,
+      status: READING_STATUSES[status],
+      store_id: store.id,
+      open: status !== 'NV',
+      read: status === 'LD',
+    };
+  }
+  const readers = readersOf(announcement);
   return {
-    visualized: seconds > 0,
-    progress: Math.min(100, Math.round((100 * seconds) / Math.max(1, duration))),
-    time_progress: new Date(seconds * 1000).toISOString().slice(11, 19),
+    ...record,
+    status: ANNOUNCEMENT_STATUSES[announcementStatus(announcement)],
+    read: percentIn(readers, 'LD'),
+    averageReadingTime: timeInWords(averageMinutes(readers)) ?? 0,
   };
 }
 
 export function coversOf({ cover }: Announcement): { url: string }[] {
   return cover ? [{ url: cover }] : [];
+}
+
+export function profileRecord({ id, userName, avatar, roleParentDesc }: StoredUser): StoreResult['userFull'] {
+  return { id, userName, photo: avatar, roleParentDesc };
+}
+
+export function metricRecord({ position, progress }: Playing): AttachmentMetric {
+  return { visualized: true, progress, time_progress: new Date(position * 1000).toISOString().slice(11, 19) };
+}
+
+function attachmentRecord(
+  { id, type, name, url, bytes, duration }: Attachment,
+  playing?: Playing,
+): AnnouncementAttachment {
+  return {
+    id,
+    attachment_id: id,
+    type,
+    url,
+    resource: url,
+    resource_display: name,
+    resource_size: Math.ceil((100 * bytes) / MEGABYTE) / 100,
+    duration,
+    metric: playing ? metricRecord(playing) : null,
+  };
+}
+
+/** For the text, and for what plays. */
+function minutesToRead({ content, attachments }: Announcement): number {
+  const letters = content.replace(/<[^<>]*>/g, '').length;
+  return Math.max(
+    1,
+    Math.ceil(attachments.reduce((sum, { duration }) => sum + duration / 60, letters / LETTERS_A_MINUTE)),
+  );
 }

@@ -3,19 +3,18 @@ import { is, type Read } from '../../body.ts';
 import { checkAdministrator, type StoredUser } from '../../company/account/users.ts';
 import type { Network } from '../../company/network.ts';
 import { segmentsOf } from '../../company/segments/segments.ts';
-import { matches, pageOf } from '../../paging.ts';
-import { orRefuse } from '../../refusal.ts';
+import { matches, pageOf, type SortColumns, sortedBy } from '../../paging.ts';
 import type { Caller, Router } from '../../router.ts';
 import { findPeople } from './finders.ts';
 
 const ATTACHMENT = { ids_user: is.ids, ids_segmentation: is.ids };
 
-const SORTED_BY = new Map<string, (user: StoredUser) => string>([
-  ['fullName', ({ userName }) => userName],
-  ['role', ({ roleParentDesc }) => roleParentDesc],
-  ['phone', ({ phone }) => phone],
-  ['email', ({ email }) => email],
-]);
+const COLUMNS: SortColumns<StoredUser> = {
+  fullName: ({ userName }) => userName,
+  role: ({ roleParentDesc }) => roleParentDesc,
+  phone: ({ phone }) => phone,
+  email: ({ email }) => email,
+};
 
 /** The company's people as its administrators keep them: who may sign in, and who is attached to which segments. */
 export default function userEndpoints(router: Router): void {
@@ -23,10 +22,8 @@ export default function userEndpoints(router: Router): void {
     checkAdministrator(user);
     const segmentId = query.get('segmentationId');
     const people = segmentId ? [...segmentsOf(network).find(segmentId).users] : network.people;
-    const found = people
-      .filter(({ userName, email }) => matches(query.get('q'), userName, email))
-      .sort(comparerOf(query.get('sort') || 'fullName'));
-    const { data, meta } = pageOf(found, query.get('page'));
+    const found = people.filter(({ userName, email }) => matches(query.get('q'), userName, email));
+    const { data, meta } = pageOf(sortedBy(found, COLUMNS, query.get('sort')), query.get('page'));
     const { total, per_page, current_page, last_page } = meta;
     return {
       data: data.map((person) => userRow(person, network)),
@@ -56,13 +53,6 @@ function changeUsers({ network, user }: Caller, asked: Read<typeof ATTACHMENT>, 
     for (const person of people) users[change](person);
   }
   return { data: true };
-}
-
-function comparerOf(sort: string): (a: StoredUser, b: StoredUser) => number {
-  const textOf = orRefuse(SORTED_BY.get(sort.replace(/^-/, '')), 'Ordem desconhecida', 400);
-  const direction = sort.startsWith('-') ? -1 : 1;
-  const { compare } = new Intl.Collator('pt-BR');
-  return (a, b) => direction * compare(textOf(a), textOf(b));
 }
 
 function userRow(user: StoredUser, network: Network): CompanyUserRow {

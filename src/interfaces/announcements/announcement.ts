@@ -28,6 +28,8 @@ export interface Announcement {
     readonly roleParentDesc: string;
     readonly location: string;
   };
+  /** Of one that was asked for by itself: whether the user may open it. */
+  readonly hasPermission?: boolean;
   /** For a store user only: the store, and whether it has opened the announcement. */
   readonly store_id?: number;
   readonly open?: boolean;
