@@ -54,14 +54,12 @@ export class DownloadHistoryService {
   }
 
   private async saveOnPhone(address: string, name: string): Promise<boolean> {
-    // The file service has told of a transfer that failed.
-    const file = await this.files.download(address, name).catch(() => null);
-    if (!file) return false;
     try {
+      const file = await this.files.download(address, name);
       if (!isArchive(address)) await this.files.open(file, false);
       return true;
     } catch {
-      this.notice.showError();
+      // The file service has told what failed.
       return false;
     }
   }

@@ -41,9 +41,9 @@ export class NotificationDownloadModal {
 
   protected readonly infoPage = computed(() => INFORMATIONS[this.data().type]);
 
-  /** The file arrives after the dialog has closed. */
+  /** The file arrives after the dialog has closed, and the file services tell themselves what failed. */
   protected downloadReport(): void {
-    this.bringFile().catch(() => this.notice.showError());
+    this.bringFile().catch(() => undefined);
     this.clickButtonAction();
   }
 
