@@ -1,4 +1,4 @@
-import { signal } from '@angular/core';
+import { linkedSignal, signal } from '@angular/core';
 import type { CompanyUserRow, SegmentName, SegmentNames } from '@/interfaces/segments/company-user-row';
 import type { TableColumnHeader } from '@/interfaces/segments/table-column-header';
 import { photoOf } from '@/util/segments/company-users';
@@ -12,7 +12,10 @@ export class UserTableRow {
   readonly phone?: string;
   /** The user's segments on each of the three levels. */
   readonly levels: readonly (readonly SegmentName[])[];
-  readonly active = signal(true);
+  /** What the server has confirmed. */
+  readonly isStoredActive = signal(true);
+  /** The switch, which runs ahead of the server. */
+  readonly active = linkedSignal(this.isStoredActive);
   readonly selected = signal(false);
 
   constructor(record: CompanyUserRow) {
@@ -26,7 +29,7 @@ export class UserTableRow {
     this.levels = [record.segmentations_level1, record.segmentations_level2, record.segmentations_level3].map(
       asList,
     );
-    this.active.set(record.status !== '0');
+    this.isStoredActive.set(record.status !== '0');
   }
 }
 

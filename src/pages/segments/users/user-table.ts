@@ -87,16 +87,19 @@ export class UserTable {
         '0',
       )
       .then(
-        () => users.forEach(({ active }) => active.set(false)),
+        () => users.forEach(({ isStoredActive }) => isStoredActive.set(false)),
         () => undefined,
       );
   }
 
-  /** A failure shows only in the switch, which goes back. */
-  async toggleUserStatus({ id, active }: UserTableRow): Promise<void> {
+  /** A failure shows only in the switch, which goes back to what the server has. */
+  async toggleUserStatus({ id, active, isStoredActive }: UserTableRow): Promise<void> {
     const isActive = !active();
     active.set(isActive);
-    await this.users.updateUses(id, isActive ? '1' : '0').catch(() => active.set(!isActive));
+    await this.users.updateUses(id, isActive ? '1' : '0').then(
+      () => isStoredActive.set(isActive),
+      () => active.set(isStoredActive()),
+    );
   }
 
   private mark(users: readonly UserTableRow[], isMarked: boolean): void {

@@ -1,0 +1,30 @@
+import { TestBed } from '@angular/core/testing';
+import type { CompanyUserRow } from '@/interfaces/segments/company-user-row';
+import { UserService } from '@/providers/account/user.service';
+import { SegmentationService } from '@/providers/segments/segmentation.service';
+import { FailureService } from '@/util/failure/failure.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { UserTable } from './user-table';
+import { UserTableRow } from './user-table-row';
+
+it.each([
+  { off: 'refused', on: 'refused', isActive: true },
+  { off: 'refused', on: 'taken', isActive: true },
+  { off: 'taken', on: 'refused', isActive: false },
+  { off: 'taken', on: 'taken', isActive: true },
+])('a user switched off ($off) and at once on ($on) shows as the server has them', async (answers) => {
+  const updateUses = async (_id: number, status: string) => {
+    if (answers[status === '1' ? 'on' : 'off'] === 'refused') throw new Error('no network');
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      UserTable,
+      { provide: UserService, useValue: { updateUses } },
+      ...[SegmentationService, NoticeService, FailureService].map((provide) => ({ provide, useValue: {} })),
+    ],
+  });
+  const table = TestBed.inject(UserTable);
+  const user = new UserTableRow({ id: 1, status: '1' } as CompanyUserRow);
+  await Promise.all([table.toggleUserStatus(user), table.toggleUserStatus(user)]);
+  expect(user.active()).toBe(answers.isActive);
+});
