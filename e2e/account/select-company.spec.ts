@@ -27,7 +27,7 @@ test('a super administrator chooses the company to work in', async ({ app, page,
   expect(choices.map(({ body }) => body)).toEqual([{ companyId: 21 }, { companyId: 22 }]);
 
   const menu = page.getByRole('navigation', { name: 'Menu principal' });
-  await menu.getByRole('button', { name: 'Configurações' }).click();
+  await menu.getByRole('button', { name: 'Ajustes' }).click();
   await menu.getByRole('button', { name: 'Trocar de empresa' }).click();
   await app.see('SelectCompanyPage');
   await expect(menu).toBeHidden();

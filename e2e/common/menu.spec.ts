@@ -15,13 +15,13 @@ test('leads an administrator into every module, one group open at a time', async
     'Checklists',
     'Envio de materiais',
     'Histórico de downloads',
-    'Configurações',
+    'Ajustes',
   ]);
   await expect(entry(page, 'Início')).toHaveAttribute('aria-current', 'page');
 
   await entry(page, 'Manuais').click();
   await expect(entry(page, 'Relatório de evolução')).toBeVisible();
-  await entry(page, 'Configurações').click();
+  await entry(page, 'Ajustes').click();
   await expect(entry(page, 'Relatório de evolução')).toBeHidden();
   await entry(page, 'Usuários').click();
   await app.see('UsersPage');
@@ -45,7 +45,7 @@ test('shows a super administrator without modules what needs none', async ({ app
   await app.open('rede');
   await app.see('SelectCompanyPage');
   await page.evaluate(() => (location.hash = '#/HomePage'));
-  await expect(entries(page)).toHaveText(['Início', 'Manuais', 'Histórico de downloads', 'Configurações']);
+  await expect(entries(page)).toHaveText(['Início', 'Manuais', 'Histórico de downloads', 'Ajustes']);
   await expect(entry(page, 'Trocar de empresa')).toBeVisible();
 });
 

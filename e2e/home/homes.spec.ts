@@ -186,6 +186,15 @@ test.describe('on a phone', () => {
     ]);
   });
 
+  test('without its permissions a home counts only the chat, until it is pulled', async ({ app, server }) => {
+    server.next('GET /user/permissions', { status: 500 });
+    await app.open('loja');
+    await expect(app.top.getByRole('button', { name: /^Chat \d+$/ })).toBeVisible();
+    await expect(app.top.locator('summary-card')).toHaveCount(0);
+    await pullDown(app.page);
+    await expect(rows(app, 'Manuais')).toHaveCount(3);
+  });
+
   test('a report that expires is told once, and one with a foreign kind of address is not fetched', async ({
     app,
     page,

@@ -72,7 +72,7 @@ export class ClassicHome {
     whileShown(() => {
       this.greetingsMessage.set(greetingAt());
       this.wasPulled = false;
-      void this.whileBusy(this.checks.reloadPermissions());
+      void this.whileBusy(this.reloadPermissions());
       void this.checks.verify();
       return () => undefined;
     });
@@ -87,11 +87,16 @@ export class ClassicHome {
     this.wasPulled = true;
     this.isRefreshing.set(true);
     this.lifetime.after(REFRESH_TIME, () => this.isRefreshing.set(false));
-    void this.whileBusy(this.checks.reloadPermissions());
+    void this.whileBusy(this.reloadPermissions());
   }
 
   async goToNotificationsPage(): Promise<void> {
     if (await this.navigation.pushAndWait('NotificationsPage')) await this.hasNotifications();
+  }
+
+  /** Without an answer no card is loaded, but the chat has a server of its own. */
+  private async reloadPermissions(): Promise<void> {
+    if (!(await this.checks.reloadPermissions())) this.chat.countNotReadMessages();
   }
 
   private async loadData(): Promise<void> {

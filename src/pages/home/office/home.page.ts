@@ -29,7 +29,6 @@ import { officeSummaries } from './office-summaries';
   selector: 'page-home',
   imports: [FormStatusComponent, HomeFrame, SummaryCard, SummaryRow, TranslatePipe],
   templateUrl: './home.page.html',
-  styles: '.period { flex-basis: 100% }',
   host: { '[attr.aria-busy]': 'home.dataLoading()' },
 })
 export class HomePage {
