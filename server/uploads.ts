@@ -31,8 +31,11 @@ const ENDINGS = new Map([
   // As some browsers name them.
   ['application/x-zip-compressed', '.zip'],
   ['audio/mp3', '.mp3'],
+  ['audio/vnd.dlna.adts', '.aac'],
+  ['audio/x-aiff', '.aiff'],
   ['audio/x-m4a', '.m4a'],
   ['audio/x-wav', '.wav'],
+  ['video/avi', '.avi'],
 ]);
 
 /** Files that users sent or the server wrote, by their path below "/files/". They live as long as the server. */

@@ -1,3 +1,5 @@
+import type { ChatContact, ContactType } from './chat-contact';
+
 /** A record of the realtime database with its place there. Neither of the two is stored. */
 export type RealtimeItem<Stored extends object> = Stored & {
   /** The last segment of the path. */
@@ -19,6 +21,9 @@ export interface ChatData {
   readonly adminId?: string;
 }
 
+/** A conversation that is yet to be created. */
+export type NewChat = Omit<ChatData, 'messagesPath'>;
+
 /** It never changes once it is written. */
 export interface ChatMessage {
   readonly body: string;
@@ -30,7 +35,8 @@ export interface ChatMessage {
   readonly sendDate: string;
   /** The address of its photo, video or audio. */
   readonly attach?: string;
-  readonly replyTo?: RealtimeItem<ChatMessage>;
+  /** The answered message as the conversation showed it. */
+  readonly replyTo?: ChatMessageView;
   /** Who wrote the message of which this is a copy. */
   readonly fromForward?: string;
   /** The announcement's id. */
@@ -47,4 +53,33 @@ export interface UserChat {
   readonly lastMessageDate?: string;
   readonly lastUserToSend?: { readonly id?: string; readonly name: string };
   readonly totalMessages?: number;
+}
+
+/** A conversation as it is shown. A private one has its partner's `name` and `image`, where the server knows them. */
+export interface ChatInfo extends RealtimeItem<ChatData> {
+  readonly typeUser?: ContactType;
+  /** The partner's store or role. */
+  readonly typeUserDescription?: string;
+}
+
+/** A conversation in a user's list. Its `key` is that of the entry in the index, its `path` the conversation's. */
+export interface ChatSummary extends ChatInfo, Omit<UserChat, 'totalMessages'> {
+  /** The partner; null in a group. */
+  readonly friendId: string | null;
+  readonly lastMessageBody: string;
+}
+
+/** A message as it is shown: its `sendDate` is a text for the user. */
+export interface ChatMessageView extends RealtimeItem<ChatMessage> {
+  /** Empty or absent where the server does not know the sender. */
+  readonly fromUser?: Partial<ChatContact>;
+}
+
+/** The signed-in user as the chat names them. It knows only their own company, never a chosen sub-company. */
+export interface ChatUser {
+  readonly id: string;
+  readonly userName: string;
+  readonly companyId: number;
+  readonly companyPath: string;
+  readonly myPath: string;
 }

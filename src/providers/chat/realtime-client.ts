@@ -18,17 +18,22 @@ import {
   limitToLast,
   onChildAdded,
   onChildChanged,
+  onChildRemoved,
   onValue,
   orderByChild,
   orderByKey,
   push,
   query,
+  type Query,
   type QueryConstraint,
   ref,
+  set,
   startAt,
   update,
 } from '@firebase/database';
 import type { RealtimeItem } from '../../interfaces/chat/chat';
+import { Line } from './line';
+import { UnconfirmedChildren } from './unconfirmed-children';
 
 export type Cancel = () => void;
 export type Items<Stored extends object> = RealtimeItem<Stored>[];
@@ -37,6 +42,8 @@ export type Items<Stored extends object> = RealtimeItem<Stored>[];
 export class RealtimeClient {
   private readonly auth: Auth;
   private readonly database: Database;
+  private readonly line = new Line();
+  private readonly unconfirmed = new UnconfirmedChildren();
 
   /** Only the local server's settings have `authEmulatorUrl`: it answers the sign-in too. */
   constructor(settings: Readonly<Record<string, unknown>>) {
@@ -48,10 +55,11 @@ export class RealtimeClient {
     if (typeof authEmulatorUrl === 'string')
       connectAuthEmulator(this.auth, authEmulatorUrl, { disableWarnings: true });
     this.database = getDatabase(app);
+    onValue(ref(this.database, '.info/connected'), (state) => this.line.set(state.val() === true));
   }
 
   async signIn(): Promise<void> {
-    await signInAnonymously(this.auth);
+    await this.line.orFail(signInAnonymously(this.auth));
   }
 
   onValue<Stored extends object>(path: string, callback: (children: Items<Stored>) => void): Cancel {
@@ -63,9 +71,16 @@ export class RealtimeClient {
     startAtKey: string | null | undefined,
     callback: (child: RealtimeItem<Stored>) => void,
   ): Cancel {
-    return onChildAdded(this.query(path, orderByKey(), startAtKey ? startAt(startAtKey) : null), (child) => {
-      if (child.key !== startAtKey) callback(itemOf(`${path}/${child.key}`, child));
-    });
+    const children = this.query(path, orderByKey(), startAtKey ? startAt(startAtKey) : null);
+    const queue = this.unconfirmed.queueFor(callback);
+    const cancels = [
+      onChildAdded(children, (child) => {
+        if (child.key !== startAtKey) queue.add(itemOf(`${path}/${child.key}`, child));
+      }),
+      onChildRemoved(children, ({ key }) => queue.drop(`${path}/${key}`)),
+      queue.close,
+    ];
+    return () => cancels.forEach((cancel) => cancel());
   }
 
   onValueUpdated<Stored extends object>(
@@ -78,16 +93,26 @@ export class RealtimeClient {
   }
 
   updateValue(path: string, fields: object): Promise<void> {
-    return update(ref(this.database, path), withoutUndefined(fields));
+    return this.line.orFail(update(ref(this.database, path), withoutUndefined(fields)));
   }
 
   async addValue(path: string, record: object): Promise<string> {
-    const { key } = await push(ref(this.database, path), withoutUndefined(record));
-    return `${path}/${key}`;
+    // A key holds its time: one made without a line would sort before where the others have begun to listen.
+    await this.line.whenUp();
+    const childPath = `${path}/${push(ref(this.database, path)).key}`;
+    await this.unconfirmed.during(childPath, () => this.create(childPath, record));
+    return childPath;
+  }
+
+  async addOrQueueValue(path: string, record: object, onLost: () => void): Promise<string | null> {
+    const write = this.addValue(path, record);
+    if (await this.line.carries(write)) return write;
+    write.catch(onLost);
+    return null;
   }
 
   async getValue<Stored extends object>(path: string): Promise<RealtimeItem<Stored> | null> {
-    const node = await get(ref(this.database, path));
+    const node = await this.get(this.query(path));
     return node.exists() ? itemOf<Stored>(path, node) : null;
   }
 
@@ -121,11 +146,25 @@ export class RealtimeClient {
     return this.read(path, orderByChild(field), equalTo(value), limit ? limitToFirst(limit) : null);
   }
 
+  private async create(path: string, record: object): Promise<void> {
+    const node = ref(this.database, path);
+    try {
+      await set(node, withoutUndefined(record));
+    } catch (error) {
+      // The library repeats a write whose confirmation was lost with the line, and the rules refuse the repetition.
+      if (!(await get(node)).exists()) throw error;
+    }
+  }
+
+  private get(asked: Query): Promise<DataSnapshot> {
+    return this.line.orFail(get(asked));
+  }
+
   private async read<Stored extends object>(
     path: string,
     ...constraints: (QueryConstraint | null)[]
   ): Promise<Items<Stored> | null> {
-    const node = await get(this.query(path, ...constraints));
+    const node = await this.get(this.query(path, ...constraints));
     return node.exists() ? childrenOf(path, node) : null;
   }
 

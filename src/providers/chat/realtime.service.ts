@@ -6,8 +6,8 @@ import type { Cancel, Items, RealtimeClient } from './realtime-client';
 
 /**
  * The one gateway to the hosted database in which the chat lives. Its client is loaded and signed in by the first
- * operation. A read gives null where it finds nothing. A listener tells of no failure, and ends by the function
- * that it returns, or with the session.
+ * operation. A read gives null where it finds nothing, and fails after a few seconds without a line. A listener
+ * tells of no failure, and ends by the function that it returns, or with the session.
  */
 @Injectable({ providedIn: 'root' })
 export class RealtimeService {
@@ -32,7 +32,7 @@ export class RealtimeService {
     return this.listen((client) => client.onValue(path, callback));
   }
 
-  /** Each child after `startAtKey`, be it there already or added later. */
+  /** Each child after `startAtKey`, be it there already or added later; one of our own once it is stored. */
   onValueAdded<Stored extends object>(
     path: string,
     startAtKey: string | null | undefined,
@@ -48,14 +48,22 @@ export class RealtimeService {
     return this.listen((client) => client.onValueUpdated(path, callback));
   }
 
-  /** The node's other fields stay. */
+  /** The node's other fields stay. Without a line it fails like a read, and may arrive all the same. */
   async updateValue(path: string, fields: object): Promise<void> {
     return (await this.init()).updateValue(path, fields);
   }
 
-  /** Gives the new child's path. Its key sorts after all that were generated before. */
+  /** Gives the new child's path, however long the line is down. Its key sorts after all generated before. */
   async addValue(path: string, record: object): Promise<string> {
     return (await this.init()).addValue(path, record);
+  }
+
+  /**
+   * The same for a caller that cannot wait for the line: null says that the record is written, once, when the line
+   * is back. `onLost` runs if it is refused then.
+   */
+  async addOrQueueValue(path: string, record: object, onLost: () => void): Promise<string | null> {
+    return (await this.init()).addOrQueueValue(path, record, onLost);
   }
 
   async getValue<Stored extends object>(path: string): Promise<RealtimeItem<Stored> | null> {

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import type { UserChat } from '@/interfaces/chat/chat';
+import type { ChatUser, UserChat } from '@/interfaces/chat/chat';
+import { SessionService } from '@/providers/session/session.service';
 import type { Cancel } from './realtime-client';
 import { RealtimeService } from './realtime.service';
 
@@ -7,6 +8,17 @@ import { RealtimeService } from './realtime.service';
 @Injectable({ providedIn: 'root' })
 export class UsersService {
   private readonly realtime = inject(RealtimeService);
+  private readonly session = inject(SessionService);
+
+  /** Null for a user without a company, who has no chat. */
+  me(): ChatUser | null {
+    const user = this.session.user();
+    if (!user?.company) return null;
+    const { id, userName, company } = user;
+    const companyPath = this.realtime.getCompanyPath(company.id);
+    const myPath = this.getMyPath(companyPath, id);
+    return { id: String(id), userName, companyId: company.id, companyPath, myPath };
+  }
 
   getMyPath(companyPath: string, myId: number | string): string {
     return `${companyPath}/users/${myId}`;

@@ -1,0 +1,45 @@
+import type { ChatInfo } from '@/interfaces/chat/chat';
+import type { ChatContact, ServerChatContact } from '@/interfaces/chat/chat-contact';
+import type { ChatProfileView } from '@/interfaces/chat/chat-profile';
+import { dayjs } from '@/util/dates/dates';
+import { readDateTime, timeOf } from '@/util/dates/local-date-time';
+
+export type ImageOrientation = 'landscape' | 'portrait' | 'even';
+
+/** A stored date for the user: today's time, or how long ago it was. */
+export function formatSendDate(stored: string | undefined): string {
+  const moment = readDateTime(stored);
+  if (!moment) return '';
+  return moment.isSame(dayjs(), 'day') ? timeOf(moment) : moment.fromNow(true);
+}
+
+/** The `sendDate` of a message that is written now: "2026-03-05T14:22:10-03:00". */
+export function newSendDate(): string {
+  return dayjs().format();
+}
+
+export function readContact(contact: ServerChatContact): ChatContact {
+  return { ...contact, id: String(contact.id) };
+}
+
+export function profileOf(chat: ChatInfo): ChatProfileView {
+  return {
+    userName: chat.name,
+    type: chat.typeUser,
+    description: chat.typeUserDescription,
+    photo: chat.image,
+    isGroup: chat.type === 'group',
+    length: chat.members?.length,
+  };
+}
+
+/** Of a picture that has loaded. */
+export function orientationOf({ naturalWidth, naturalHeight }: HTMLImageElement): ImageOrientation {
+  if (naturalWidth === naturalHeight) return 'even';
+  return naturalWidth > naturalHeight ? 'landscape' : 'portrait';
+}
+
+/** The address at which a video that is not played shows a picture of itself. */
+export function stillOf(video: string): string {
+  return `${video}#t=0.1`;
+}
