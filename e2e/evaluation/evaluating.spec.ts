@@ -343,6 +343,9 @@ test('whoever may answer tasks is told of a single attempt, gets the answer butt
   await tasks.openAs('comercial', execution, { storeSpace_id: work.idOf(untouched) });
   await app.notice.acknowledge('só pode enviar este manual uma vez');
   await tasks.seeState('Ação pendente');
+  expect(
+    app.server.received.filter(({ endpoint }) => endpoint === 'GET /manuals/:id/:storeId/status'),
+  ).toHaveLength(1);
   await expect(tasks.answerButton).toBeVisible();
   await page.goBack();
   await expect(app.notice.shown).toContainText('ainda não foi enviado');

@@ -12,6 +12,7 @@ import { SlideDirective } from '@/components/slides/slide.directive';
 import { SlidesComponent } from '@/components/slides/slides.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import type { Manual } from '@/interfaces/manuals/manual';
+import type { ManualStoreStatusCode } from '@/interfaces/manuals/status-codes';
 import { TypeNotificationEnum } from '@/interfaces/modal-notification';
 import { NormalizeNamePipe } from '@/pipes/normalize-name.pipe';
 import { SessionService } from '@/providers/session/session.service';
@@ -129,11 +130,12 @@ export class ManualsDetailsPage implements OnInit {
   }
 
   ionViewDidEnter(): void {
-    if (!this.execution.spaces().length) {
-      void this.execution.getManualStatus();
+    if (this.execution.spaces().length) {
+      void this.recheckSendLimit();
+    } else {
+      void this.getManualStatus();
       void this.getSpaces();
     }
-    void this.notifySendLimit();
     this.evaluation.getReasons();
   }
 
@@ -176,6 +178,10 @@ export class ManualsDetailsPage implements OnInit {
     return this.evaluation.isOffered() ? { title: 'common.go_back_confirmation' } : undefined;
   }
 
+  private async getManualStatus(): Promise<void> {
+    if (await this.execution.getManualStatus()) this.notifySendLimit(this.execution.statusCode());
+  }
+
   private async getSpaces(): Promise<void> {
     const { execution } = this;
     const answer = await execution.getSpaces(this.statusSpacesStores() ?? null);
@@ -211,9 +217,13 @@ export class ManualsDetailsPage implements OnInit {
     });
   }
 
-  private async notifySendLimit(): Promise<void> {
+  /** On a return only the warning needs the status, so a failure is not told. */
+  private async recheckSendLimit(): Promise<void> {
     if (ManualUtils.sendLimitOf(this.manual()) === null) return;
-    const status = await this.execution.readStatus().catch(() => undefined);
+    this.notifySendLimit(await this.execution.readStatus().catch(() => undefined));
+  }
+
+  private notifySendLimit(status?: ManualStoreStatusCode): void {
     const warning = status && sendLimitWarning(this.manual(), status);
     if (warning && !this.lifetime.hasEnded) this.notice.feedbackByKey('common.warning', warning);
   }
