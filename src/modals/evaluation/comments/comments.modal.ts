@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
 import { CommentComponent } from '@/components/conversation/comment/comment.component';
 import { ComposerComponent } from '@/components/conversation/composer/composer.component';
 import type { ApiResponse } from '@/http-service/http.service';
@@ -46,7 +47,14 @@ const DELETED = 'Comentário excluído';
 /** What head office and a store say to each other about one answer, or about one task of that store. */
 @Component({
   selector: 'modal-comments',
-  imports: [CommentComponent, ComposerComponent, DialogFrame, IonIcon, TranslatePipe],
+  imports: [
+    CommentComponent,
+    CommonEmptyListingComponent,
+    ComposerComponent,
+    DialogFrame,
+    IonIcon,
+    TranslatePipe,
+  ],
   templateUrl: './comments.modal.html',
   styleUrl: './comments.modal.scss',
 })
