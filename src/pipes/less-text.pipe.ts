@@ -1,6 +1,8 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 import { cleanMarkup } from '@/util/markup/clean-markup';
 
+const LINE_END = /<\/(?:p|div|li|h[1-6]|blockquote)>|<br\s*\/?>/i;
+
 /**
  * A long description as short plain text. The element of the given id keeps the short and the full text in
  * two attributes, between which the pages switch.
@@ -14,9 +16,7 @@ export class LessTextPipe implements PipeTransform {
   ): string | null {
     if (!content) return null;
     const isMarkup = /<[^>]+>/.test(content);
-    const text = isMarkup
-      ? content.replace(/<\/?[^>]+(>|$)/g, '').replaceAll('&nbsp;', ' ')
-      : content.replace(/\r\n|\n|\r/g, ' ');
+    const text = isMarkup ? withoutTags(content) : content.replace(/\r\n|\n|\r/g, ' ');
     const longest = parseInt(String(limit), 10);
     if (!(text.length > longest)) return text;
 
@@ -26,4 +26,12 @@ export class LessTextPipe implements PipeTransform {
     element?.setAttribute('data-originalContent', isMarkup ? cleanMarkup(content) : text);
     return short;
   }
+}
+
+/** The last word of a paragraph stays apart from the first of the next. */
+function withoutTags(markup: string): string {
+  return markup
+    .split(LINE_END)
+    .map((line) => line.replace(/<\/?[^>]+(>|$)/g, '').replaceAll('&nbsp;', ' '))
+    .reduce((text, line) => (/\S$/.test(text) && /^\S/.test(line) ? `${text} ${line}` : text + line));
 }

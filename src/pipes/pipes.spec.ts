@@ -24,6 +24,7 @@ it.each([
   ['a'.repeat(144), undefined, 'a'.repeat(144)],
   ['a'.repeat(145), undefined, `${'a'.repeat(140)}...`],
   ['<p>Vitrine&nbsp;de\nverão</p>', '40', 'Vitrine de\nverão'],
+  ['<p>Vi<b>tri</b>ne.</p><p>Mesa<br>Arara </p><p>Caixa</p>', '40', 'Vitrine. Mesa Arara Caixa'],
   ['Vitrine de\r\nverão', '40', 'Vitrine de verão'],
   ['a < b', 'all', 'a < b'],
 ])('lessText shortens %j within %j to %j', (content, limit, shown) => {
