@@ -77,6 +77,22 @@ test('neither a failed page nor a deletion makes the list skip a manual', async 
   );
 });
 
+test('a long menu is shown whole in a low window, and a double click chooses nothing in it', async ({
+  app,
+  page,
+}) => {
+  const office = new FollowUp(app);
+  await page.setViewportSize({ width: 1366, height: 650 });
+  await office.openListing('admin');
+  await office.cards.first().getByRole('button', { name: 'Opções' }).click();
+  await expect(app.sheet.entries.first()).toBeInViewport({ ratio: 1 });
+  await expect(app.sheet.entries.last()).toBeInViewport({ ratio: 1 });
+
+  await app.sheet.entries.first().dispatchEvent('click', { detail: 2 });
+  await app.sheet.choose('Cancelar');
+  expect(manualsIn(app, 'RS')).toHaveLength(3);
+});
+
 test('who may not write sees no drafts and nothing that changes a manual', async ({ app }) => {
   const office = new FollowUp(app);
   await office.openListing('visualizador');
