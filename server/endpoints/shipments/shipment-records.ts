@@ -1,4 +1,5 @@
-import type { Checklist, ChecklistStore } from '../../../src/interfaces/shipments/checklist.ts';
+import type { ChecklistDetail } from '../../../src/interfaces/shipments/checklist.ts';
+import type { ChecklistStore } from '../../../src/interfaces/shipments/checklist-store.ts';
 import {
   type Line,
   type Shipment,
@@ -10,7 +11,7 @@ import { percentOf } from '../../percent.ts';
 import { groupRecord } from '../stores/group-records.ts';
 
 /** A shipment with all that the wizard needs. */
-export function shipmentRecord(shipment: Shipment): Checklist {
+export function shipmentRecord(shipment: Shipment): ChecklistDetail {
   const { stores, items, groups, carrier } = shipment;
   const { code, name, backColor } = SHIPMENT_STATUSES[shipmentStatus(shipment)];
   const parts = [...shipment.parts.values()];

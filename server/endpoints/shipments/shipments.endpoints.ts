@@ -1,4 +1,5 @@
-import type { ChecklistsSummary, ChecklistStoreList } from '../../../src/interfaces/shipments/checklist.ts';
+import type { ChecklistsSummary } from '../../../src/interfaces/shipments/checklist.ts';
+import type { ChecklistStoreList } from '../../../src/interfaces/shipments/checklist-store.ts';
 import type { Network } from '../../company/network.ts';
 import {
   logisticsOf,

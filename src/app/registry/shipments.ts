@@ -1,41 +1,179 @@
+import type { WritableSignal } from '@angular/core';
+import type { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
+import type { Checklist, ChecklistRecipients, ShipmentStoreEntry } from '@/interfaces/shipments/checklist';
+import type { ReportedReason } from '@/interfaces/shipments/checklist-dashboard';
+import type { ChecklistItem, ChecklistItemDraft } from '@/interfaces/shipments/checklist-item';
+import type { ChecklistStore } from '@/interfaces/shipments/checklist-store';
+import type { ChecklistStoreItem } from '@/interfaces/shipments/checklist-store-item';
+import type * as Results from '@/interfaces/shipments/dialog-results';
+import type { StoreGroup } from '@/interfaces/stores/store-group';
 import { type Area, holds } from '@/util/navigation/page-registry';
-import { unbuilt } from '../unbuilt/unbuilt';
+import type { ChecklistRow, ChecklistStoreRow } from '@/util/shipments/checklist-row';
+import { planned } from '../unbuilt/unbuilt';
 
 export const SHIPMENTS = {
-  ChecklistCreatePage: { load: unbuilt },
-  ChecklistGraphicsPage: { load: unbuilt, access: holds('checklist_dashboard_view') },
-  ChecklistListingAdmPage: { load: unbuilt },
-  ChecklistListingStoreDetailPage: { load: unbuilt },
-  ChecklistListingStorePage: { load: unbuilt },
-  ChecklistListingSupplierPage: { load: unbuilt },
-  ChecklistListingSupplierResendPage: { load: unbuilt },
-  ChecklistListingSupplierStoresPage: { load: unbuilt },
-  ChecklistStoresStatusDeliveredPage: { load: unbuilt },
-  ChecklistStoresStatusOnCarriagePage: { load: unbuilt },
-  ChecklistStoresStatusPendingPage: { load: unbuilt },
-  ChecklistStoresStatusProblemPage: { load: unbuilt },
-  ChecklistStoresStatusReceivedPage: { load: unbuilt },
-  ChecklistSupplierItemsPage: { load: unbuilt },
-  DeliveriesPage: { load: unbuilt, access: holds('checklist_delivery_list') },
-  DeliveryCreatePage: { load: unbuilt, access: holds('checklist_delivery_create') },
-  DeliveryOptionsPage: {
-    load: unbuilt,
-    access: holds('checklist_delivery_create', 'checklist_delivery_list'),
+  // Planning
+  ChecklistCreatePage: {
+    load: planned<{ checklistId?: number | null }>(),
   },
-  DeliverySelectStorePage: { load: unbuilt, access: holds('checklist_delivery_create') },
-  ItemListPage: { load: unbuilt },
-  ChecklistCommentsModal: { load: unbuilt },
-  ChecklistHotkeysModal: { load: unbuilt },
-  ChecklistInfoItemModal: { load: unbuilt },
-  ChecklistItemDetailModal: { load: unbuilt },
-  ChecklistItemListModal: { load: unbuilt },
-  ChecklistItemModal: { load: unbuilt },
-  ChecklistItemStatusModal: { load: unbuilt },
-  ChecklistStoresModal: { load: unbuilt },
-  ChecklistSupplieItemCancelModal: { load: unbuilt },
-  ChecklistSupplierItemsFiltersModal: { load: unbuilt },
-  ChecklistSupplierStoresFiltersModal: { load: unbuilt },
-  DeliveryTermsConfirmModal: { load: unbuilt },
-  DeliveryTermsModal: { load: unbuilt },
-  MoreReasonsChecklistSupplierModal: { load: unbuilt },
+  ChecklistHotkeysModal: {
+    load: planned(),
+  },
+  ChecklistStoresModal: {
+    load: planned<
+      { checklistId: number; groups?: readonly StoreGroup[]; stores: readonly ShipmentStoreEntry[] },
+      ChecklistRecipients
+    >(),
+  },
+
+  // The library of items
+  ItemListPage: {
+    load: planned<{ checklistId: number; type: 'lib' | 'add' }>(),
+    needsRecord: true,
+  },
+  ChecklistItemListModal: {
+    load: planned<{ checklistId?: number }, Results.ItemListResult>(),
+  },
+  ChecklistItemModal: {
+    load: planned<
+      {
+        itemId?: number | null;
+        checklistId?: number;
+        itemsSelected?: readonly number[];
+        origem?: 'item-list' | 'checklist';
+      },
+      Results.ItemResult
+    >(),
+  },
+  ChecklistItemDetailModal: {
+    load: planned<
+      {
+        itemId: number;
+        item: WritableSignal<ChecklistItemDraft>;
+        photo: string;
+        indexDetail?: number | null;
+      },
+      { item: WritableSignal<ChecklistItemDraft> }
+    >(),
+  },
+
+  // The lists of shipments
+  ChecklistListingAdmPage: {
+    load: planned<{ status?: ChecklistStatusEnum | ''; page?: string }>(),
+  },
+  ChecklistListingSupplierPage: {
+    load: planned(),
+  },
+  ChecklistListingStorePage: {
+    load: planned<{ status?: ChecklistStatusEnum }>(),
+  },
+
+  // The stores of a shipment
+  ChecklistListingSupplierStoresPage: {
+    load: planned<{ checklist: ChecklistRow }>(),
+    needsRecord: true,
+  },
+  ChecklistStoresStatusDeliveredPage: {
+    load: planned<{ checklist: ChecklistRow; totalStores: number }>(),
+    needsRecord: true,
+  },
+  ChecklistStoresStatusOnCarriagePage: {
+    load: planned<{ checklist: ChecklistRow }>(),
+    needsRecord: true,
+  },
+  ChecklistStoresStatusPendingPage: {
+    load: planned<{ checklist: ChecklistRow }>(),
+    needsRecord: true,
+  },
+  ChecklistStoresStatusProblemPage: {
+    load: planned<{ checklist: ChecklistRow }>(),
+    needsRecord: true,
+  },
+  ChecklistStoresStatusReceivedPage: {
+    load: planned<{ checklist: ChecklistRow; totalStores: number }>(),
+    needsRecord: true,
+  },
+  ChecklistSupplierStoresFiltersModal: {
+    load: planned<{ checklist: ChecklistRow }, Results.StoresFilterResult>(),
+  },
+
+  // The items of one store
+  ChecklistSupplierItemsPage: {
+    load: planned<{ checklist: Checklist; store: ChecklistStore; itemId?: number; forDelivery?: boolean }>(),
+    needsRecord: true,
+  },
+  ChecklistListingSupplierResendPage: {
+    load: planned<{
+      checklist: Checklist;
+      store: ChecklistStore;
+      items: readonly ChecklistStoreItem[];
+      forDelivery?: boolean;
+      status?: ChecklistStatusEnum;
+    }>(),
+    needsRecord: true,
+  },
+  ChecklistSupplierItemsFiltersModal: {
+    load: planned<{ checklist?: Checklist }, Results.ItemsFilterResult>(),
+  },
+  ChecklistCommentsModal: {
+    load: planned<{ item: Pick<ChecklistStoreItem, 'id'>; storeId: number }>(),
+  },
+  ChecklistItemStatusModal: {
+    load: planned<{
+      item: ChecklistStoreItem;
+      checklist: Checklist | ChecklistStoreRow;
+      store?: ChecklistStore;
+      storeId?: number;
+    }>(),
+  },
+  ChecklistSupplieItemCancelModal: {
+    load: planned<{ checklist?: Checklist | ChecklistStore }, Results.CancelResult>(),
+  },
+
+  // The store's receipt
+  ChecklistListingStoreDetailPage: {
+    load: planned<{ checklist: ChecklistStoreRow; itemId?: number }>(),
+    needsRecord: true,
+  },
+  ChecklistInfoItemModal: {
+    load: planned<{ item: ChecklistStoreItem | ChecklistItem }>(),
+  },
+
+  // The carrier's deliveries
+  DeliveryOptionsPage: {
+    load: planned<{ checklist: ChecklistRow }>(),
+    access: holds('checklist_delivery_create', 'checklist_delivery_list'),
+    needsRecord: true,
+  },
+  DeliveriesPage: {
+    load: planned<{ checklist: ChecklistRow }>(),
+    access: holds('checklist_delivery_list'),
+    needsRecord: true,
+  },
+  DeliverySelectStorePage: {
+    load: planned<{ checklist: ChecklistRow }>(),
+    access: holds('checklist_delivery_create'),
+    needsRecord: true,
+  },
+  DeliveryCreatePage: {
+    load: planned<{ checklistStore: ChecklistStore }>(),
+    access: holds('checklist_delivery_create'),
+    needsRecord: true,
+  },
+  DeliveryTermsConfirmModal: {
+    load: planned<{ data: ChecklistStore }, Results.TermsResult>(),
+  },
+  DeliveryTermsModal: {
+    load: planned(),
+  },
+
+  // The dashboard
+  ChecklistGraphicsPage: {
+    load: planned<{ checklist: ChecklistRow }>(),
+    access: holds('checklist_dashboard_view'),
+    needsRecord: true,
+  },
+  MoreReasonsChecklistSupplierModal: {
+    load: planned<{ reasons: readonly ReportedReason[] }>(),
+  },
 } satisfies Area;

@@ -9,11 +9,24 @@ export function writeSort(column: string, order: SortOrder): string {
   return order === 'desc' ? `-${column}` : column;
 }
 
-/** Compares records by a member as it is: texts by their character codes, so capitals first and accents last. */
+type Sortable<Name extends string> = Readonly<Partial<Record<Name, string | number | null>>>;
+
+/**
+ * Compares records by a member as it is: texts by their character codes, so capitals first and accents last.
+ * Null counts as 0, and a missing member ties with all.
+ */
 export function compareItemsString<Name extends string>(propertyName: Name, order: SortOrder = 'asc') {
-  type Item = Readonly<Record<Name, string | number | null>>;
-  return (first: Item, second: Item): number => {
-    const [a, b] = [first[propertyName] ?? 0, second[propertyName] ?? 0];
-    return (Number(a > b) - Number(a < b)) * (order === 'asc' ? 1 : -1);
-  };
+  const valueOf = (item: Sortable<Name>) => (item[propertyName] === null ? 0 : (item[propertyName] ?? NaN));
+  return (first: Sortable<Name>, second: Sortable<Name>) => compare(valueOf(first), valueOf(second), order);
+}
+
+/** The same by a member read as a number; what does not read as one ties with all. */
+export function compareItemsNumber<Name extends string>(propertyName: Name, order: SortOrder = 'asc') {
+  return (first: Sortable<Name>, second: Sortable<Name>) =>
+    compare(Number(first[propertyName]), Number(second[propertyName]), order);
+}
+
+function compare(first: string | number, second: string | number, order: SortOrder): number {
+  const [a, b] = order === 'asc' ? [first, second] : [second, first];
+  return Number(a > b) - Number(a < b);
 }

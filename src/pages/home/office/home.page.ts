@@ -6,7 +6,6 @@ import { recordOf } from '@/http-service/record-of';
 import type { Announcement } from '@/interfaces/announcements/announcement';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
 import type { Manual } from '@/interfaces/manuals/manual';
-import type { Checklist } from '@/interfaces/shipments/checklist';
 import { AuthService } from '@/providers/account/auth.service';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { receiveSubscription } from '@/providers/notifications/web-push';
@@ -17,6 +16,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { PlatformService } from '@/util/platform/platform.service';
+import type { ChecklistRow } from '@/util/shipments/checklist-row';
 import { seesReports } from '../classic/bottom-menu';
 import { ClassicHome } from '../classic/classic-home';
 import { HomeFrame } from '../classic/home-frame/home-frame';
@@ -120,7 +120,7 @@ export class HomePage {
     void this.navigation.push('FormCreatePage');
   }
 
-  protected goToCheklistPage(checklist: Checklist): void {
+  protected goToCheklistPage(checklist: ChecklistRow): void {
     if (!this.session.hasPermission('checklist_list_stores')) return;
     void this.navigation.push('ChecklistListingSupplierStoresPage', { checklist });
   }

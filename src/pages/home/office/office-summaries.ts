@@ -8,13 +8,11 @@ import { FormsService } from '@/providers/forms/forms.service';
 import { SessionService } from '@/providers/session/session.service';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { AnnouncementUtils } from '@/util/announcements/announcement-utils';
-import { dayjs } from '@/util/dates/dates';
 import { wholePercent } from '@/util/numbers/whole-percent';
+import { checklistRow } from '@/util/shipments/checklist-row';
 import { manualsSummary } from '../classic/manuals-summary';
 import { Summary } from '../classic/summary';
 import { shipmentTimeLeft } from '../classic/time-left';
-
-const SHOWN_DATE = 'DD/MM/YYYY [-] HH:mm';
 
 /** What head office's home asks of each module. */
 export function officeSummaries() {
@@ -47,10 +45,8 @@ export function officeSummaries() {
       return { data, remaining: total.total, progress: Math.round(Number(total.itemsDeliveredRatio)) || 0 };
     },
     toRow: (checklist: Checklist) => ({
-      ...checklist,
+      ...checklistRow(checklist),
       timeLeft: shipmentTimeLeft(checklist, translate),
-      startDateDisplay: dayjs(checklist.startDate).format(SHOWN_DATE),
-      endDateDisplay: dayjs(checklist.endDate).format(SHOWN_DATE),
     }),
     failureText: 'common.unable_load_shipments',
   });

@@ -7,7 +7,7 @@ import { RolesEnum } from '@/Enums/roles.enum';
 import type { Announcement } from '@/interfaces/announcements/announcement';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
 import type { Manual } from '@/interfaces/manuals/manual';
-import type { ChecklistStore } from '@/interfaces/shipments/checklist';
+import type { ChecklistStore } from '@/interfaces/shipments/checklist-store';
 import { SessionService } from '@/providers/session/session.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { DestinationsService } from '@/util/destinations/destinations.service';

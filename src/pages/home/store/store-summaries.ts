@@ -3,7 +3,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import type { Announcement } from '@/interfaces/announcements/announcement';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
-import type { ChecklistStore } from '@/interfaces/shipments/checklist';
+import type { ChecklistStore } from '@/interfaces/shipments/checklist-store';
 import { AnnouncementsStoreService } from '@/providers/announcements/announcements-store.service';
 import { FormsStoreService } from '@/providers/forms/forms-store.service';
 import { SessionService } from '@/providers/session/session.service';
