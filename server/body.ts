@@ -30,6 +30,11 @@ export const is = {
     return dayjs(day).format('YYYY-MM-DD') === day ? written : malformed(name);
   },
 
+  /** A time of day: "08:00". */
+  time(value: unknown, name: string): string {
+    return TIME.exec(is.text(value, name))?.[0] ?? malformed(name);
+  },
+
   /** True or false, also written as 1 or 0. */
   flag(value: unknown, name: string): boolean {
     return FLAGS.get(value) ?? malformed(name);
@@ -67,6 +72,8 @@ export const is = {
 };
 
 const DATE_AND_TIME = /^(\d{4}-\d\d-\d\d)(?: ((?:[01]\d|2[0-3]):[0-5]\d)(:[0-5]\d)?)?$/;
+
+const TIME = /^(?:[01]\d|2[0-3]):[0-5]\d$/;
 
 const FLAGS = new Map<unknown, boolean>([
   ...[true, 1, '1'].map((value) => [value, true] as const),

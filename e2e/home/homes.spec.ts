@@ -50,7 +50,7 @@ onDesktopAndPhone(() => {
     ]);
     await expect(rows(app, 'Comunicados')).toHaveCount(3);
     await expect(card(app, 'Comunicados')).toContainText(`Ver todos os ${published.length} comunicados`);
-    await expect(rows(app, 'Checklists')).toHaveCount(4);
+    await expect(rows(app, 'Checklists')).toHaveCount(7);
     await expect(card(app, 'Envio de materiais')).toContainText('Ver todos os envios');
     await expect(app.top.getByRole('button', { name: /^Novo / })).toHaveCount(isMobile ? 2 : 4);
     await expect(menu(app)).toHaveCount(isMobile ? 7 : 0);
@@ -104,7 +104,7 @@ test('a module that fails leaves the others filled, and a slow one holds nothing
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await expect(card(app, 'Envio de materiais')).toContainText('Nenhum envio em andamento');
   await expect(rows(app, 'Manuais')).toHaveCount(3);
-  await expect(rows(app, 'Checklists')).toHaveCount(4);
+  await expect(rows(app, 'Checklists')).toHaveCount(7);
   await app.checkAccess();
 });
 

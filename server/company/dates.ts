@@ -24,6 +24,11 @@ export function now(): string {
   return dateTime(Date.now());
 }
 
+/** One of the server's dates as people read it: "05/03/2026 08:00". */
+export function readable(written: string): string {
+  return dayjs(written).format('DD/MM/YYYY HH:mm');
+}
+
 /** "há 2 horas" */
 export function ago(date: Date, language: Language = 'pt-br'): string {
   return dayjs(date).locale(language).fromNow();
