@@ -1,4 +1,5 @@
-import { Component, input, output } from '@angular/core';
+import { Component, effect, inject, input, output } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CheckIcon } from '@/icons/icons/check.icon';
 
@@ -44,4 +45,13 @@ export class WizardStepsComponent {
   readonly current = input.required<number>();
   /** The index of the step that was tapped, also of the one shown. */
   readonly choose = output<number>();
+
+  constructor() {
+    // Each step begins at its top.
+    const content = inject(IonContent, { optional: true });
+    effect(() => {
+      this.current();
+      void content?.scrollToTop();
+    });
+  }
 }

@@ -14,3 +14,8 @@ export function millisecondsUntil(dateTime: string, now: number): number {
 export function daysAndHours(duration: number): { readonly days: number; readonly hours: number } {
   return { days: Math.floor(duration / DAY), hours: Math.floor((duration % DAY) / HOUR) };
 }
+
+/** What is published keeps its start from an hour before it. */
+export function isStartAtHand(start: string, now = Date.now()): boolean {
+  return millisecondsUntil(start, now) < HOUR;
+}

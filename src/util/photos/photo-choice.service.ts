@@ -20,6 +20,8 @@ export interface PhotoChoice {
   readonly cameraOnly?: boolean;
   /** Is told each file that a desktop's user has chosen. */
   readonly onFile?: (file: File) => void;
+  /** Tells that a file is no picture of an accepted kind, in place of the general notice. */
+  readonly tellRefusal?: () => void;
 }
 
 export interface PhotosChoice extends PhotoChoice {
@@ -104,6 +106,7 @@ export class PhotoChoiceService {
     unchanged,
     anyFormat,
     onFile,
+    tellRefusal,
     most = MOST_PICTURES,
   }: PhotosChoice): Promise<string[]> {
     const { isWeb } = this.platform;
@@ -113,7 +116,7 @@ export class PhotoChoiceService {
       this.notice.feedbackByKey('common.oops', 'common.too_many_files', 'error');
       return [];
     }
-    return this.read(files, async (file) => {
+    const prepare = async (file: File) => {
       if (!isOfType(file, types)) throw new Error(`${file.name} is of another type`);
       if (isWeb) onFile?.(file);
       const photo = await asDataUrl(file);
@@ -121,20 +124,23 @@ export class PhotoChoiceService {
       const reduced = await this.library.reduceQuality(photo);
       const keepsFormat = reduced.startsWith('data:image/jpeg') || (isWeb && file.type !== 'image/png');
       return keepsFormat ? reduced : this.converter.convert(reduced);
-    });
+    };
+    return this.read(files, prepare, tellRefusal);
   }
 
   /** What is no picture is left out, and told once. */
-  private async read(files: readonly File[], prepare: (file: File) => Promise<string>): Promise<string[]> {
+  private async read(
+    files: readonly File[],
+    prepare: (file: File) => Promise<string>,
+    tellRefusal = () => this.notice.feedbackByKey('common.oops', 'common.file_not_supported', 'error'),
+  ): Promise<string[]> {
     const photos: string[] = [];
     if (!files.length) return photos;
     await this.notice.whileLoading(async () => {
       // One after the other: a phone has no room for all of them decoded.
       for (const file of files) await prepare(file).then((photo) => photos.push(photo), console.debug);
     });
-    if (photos.length < files.length) {
-      this.notice.feedbackByKey('common.oops', 'common.file_not_supported', 'error');
-    }
+    if (photos.length < files.length) tellRefusal();
     return photos;
   }
 }

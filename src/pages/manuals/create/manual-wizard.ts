@@ -8,13 +8,13 @@ import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
+import { CoverChoice } from '@/util/photos/cover-choice';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { DynamicExecutions } from './contents/dynamic-executions';
 import { ManualSpaces } from './contents/manual-spaces';
 import { NewSpace } from './contents/new-space';
 import { SpaceTasks } from './contents/space-tasks';
 import { Attachments } from './description/attachments/attachments';
-import { Cover } from './description/cover/cover';
 import { GeneralData } from './description/general-data';
 import { Period } from './description/period/period';
 import { Recurrence } from './description/recurrence/recurrence';
@@ -43,7 +43,7 @@ export class ManualWizard {
   readonly general = new GeneralData();
   readonly recurrence = new Recurrence(this.manual);
   readonly period = new Period(this.manual, (dates) => this.recurrence.refresh(dates));
-  readonly cover = new Cover();
+  readonly cover = new CoverChoice();
   readonly settings = new Settings(this.manual);
   readonly recipients = new ManualRecipients(this.manual);
 
@@ -133,11 +133,12 @@ export class ManualWizard {
   }
 
   private fill(stored: Manual): void {
-    const { general, period, recurrence, cover, settings, attachments, dynamic, segments } = this;
+    const { general, period, recurrence, settings, attachments, dynamic, segments } = this;
     // The period drops the recurrence, which therefore comes after it.
-    for (const part of [general, period, recurrence, cover, settings, attachments, dynamic, segments]) {
+    for (const part of [general, period, recurrence, settings, attachments, dynamic, segments]) {
       part.fill(stored);
     }
+    this.cover.stored.set(stored.manualCover.at(0)?.url ?? null);
     this.manual.manualStatusCode.set(stored.status.code);
     void this.recipients.choice.getGroups();
     this.spaces.load();

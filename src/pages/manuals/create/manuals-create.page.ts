@@ -1,4 +1,4 @@
-import { Component, effect, inject, input, type OnInit, viewChild } from '@angular/core';
+import { Component, inject, input, type OnInit } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ClueBoxModalComponent } from '@/components/clue-box-modal/clue-box-modal.component';
@@ -34,7 +34,6 @@ import { PreviewStep } from './preview/preview-step';
   ],
   providers: [ManualWizard],
   templateUrl: './manuals-create.page.html',
-  styles: '[hidden] { display: none }',
 })
 export class ManualsCreatePage implements OnInit {
   /** Without one a new manual is written. */
@@ -49,7 +48,6 @@ export class ManualsCreatePage implements OnInit {
   private readonly tracking = inject(UsageTrackingService);
   protected readonly session = inject(SessionService);
   protected readonly wizard = inject(ManualWizard);
-  private readonly content = viewChild.required(IonContent);
 
   protected readonly Step = Step;
   protected readonly manual = this.wizard.manual;
@@ -59,10 +57,6 @@ export class ManualsCreatePage implements OnInit {
 
   constructor() {
     onBackButton(() => this.goBack());
-    effect(() => {
-      this.steps.current();
-      void this.content().scrollToTop();
-    });
   }
 
   ngOnInit(): void {

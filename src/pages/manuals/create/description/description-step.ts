@@ -1,9 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { CoverBoxComponent } from '@/components/photos/cover-box/cover-box.component';
 import { TextEditorComponent } from '@/components/text-editor/text-editor.component';
+import { PlatformService } from '@/util/platform/platform.service';
 import { ManualWizard } from '../manual-wizard';
 import { AttachmentList } from './attachments/attachment-list';
-import { CoverBox } from './cover/cover-box';
 import { PeriodFields } from './period/period-fields';
 import { RecurrenceField } from './recurrence/recurrence-field';
 import { AdvancedSettings } from './settings/advanced-settings';
@@ -14,16 +15,17 @@ import { AdvancedSettings } from './settings/advanced-settings';
   imports: [
     AdvancedSettings,
     AttachmentList,
-    CoverBox,
+    CoverBoxComponent,
     PeriodFields,
     RecurrenceField,
     TextEditorComponent,
     TranslatePipe,
   ],
   templateUrl: './description-step.html',
-  styleUrl: './description-step.scss',
   host: { class: 'pm-stack' },
 })
 export class DescriptionStep {
   protected readonly general = inject(ManualWizard).general;
+  protected readonly cover = inject(ManualWizard).cover;
+  protected readonly isWeb = inject(PlatformService).isWeb;
 }

@@ -10,7 +10,6 @@ import { SwitchedField } from '../switched-field';
   selector: 'wizard-period-fields',
   imports: [DateFieldComponent, SwitchedField, TranslatePipe],
   templateUrl: './period-fields.html',
-  styles: '.pm-grid { --column: 180px; grid-template-columns: repeat(auto-fit, minmax(var(--column), 1fr)) }',
   host: { class: 'pm-stack' },
 })
 export class PeriodFields {

@@ -6,6 +6,7 @@ import { SessionService } from '@/providers/session/session.service';
 import { CalendarService } from '@/util/calendar/calendar.service';
 import { dayjs } from '@/util/dates/dates';
 import { queryDay } from '@/util/dates/days';
+import { isStartAtHand } from '@/util/dates/durations';
 import { timeOf, writeDateTime } from '@/util/dates/local-date-time';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -58,15 +59,14 @@ export class Period {
     this.showEndDateStoreInput.set(dtEnd !== dtStoreEnd);
   }
 
-  /** A published manual keeps its start from an hour before it. */
   disabledStartDate(): boolean {
     const { manualStatusCode, isEditRecurrence } = this.manual;
-    return manualStatusCode() === 'AT' && !isEditRecurrence() && this.hoursToStart() < 1;
+    return manualStatusCode() === 'AT' && !isEditRecurrence() && isStartAtHand(this.dates()?.dtStart ?? '');
   }
 
   /** Too long ago to be published. */
   startsTooEarly(): boolean {
-    return this.hoursToStart() < 0;
+    return dayjs(this.dates()?.dtStart).diff(dayjs(), 'hours') < 0;
   }
 
   disabledStartDateMsg(): void {
@@ -130,11 +130,6 @@ export class Period {
       of === 'dtStart' ? 'common.select_start_time' : 'common.select_end_time',
     );
     return this.timepicker.show(label, this.hourOf(of), !!from, from, to);
-  }
-
-  /** Whole ones; negative when it is past. */
-  private hoursToStart(): number {
-    return dayjs(this.dates()?.dtStart).diff(dayjs(), 'hours');
   }
 
   private hourOf(date: keyof PeriodDates): string {

@@ -1,44 +1,69 @@
 import { computed, inject, signal } from '@angular/core';
-import type { Manual } from '@/interfaces/manuals/manual';
 import { HelpersService } from '@/util/helpers/helpers.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
-import { PhotoChoiceService } from '@/util/photos/photo-choice.service';
 import { PlatformService } from '@/util/platform/platform.service';
+import { type PhotoChoice, PhotoChoiceService } from './photo-choice.service';
 
 const ASPECT_RATIO = 16 / 9;
 
-/** The manual's cover photo: chosen, cropped and drawn on here, and sent with the draft. */
-export class Cover {
+const SHEET_TEXTS = {
+  camera: 'common.take_photo',
+  gallery: 'common.select_from_gallery',
+  edit: 'common.edit_photo',
+  change: 'common.change_photo',
+  cancel: 'common.cancel',
+};
+
+interface CoverOptions extends Pick<PhotoChoice, 'tellRefusal'> {
+  /** For a wizard that has words of its own. */
+  readonly texts?: typeof SHEET_TEXTS;
+}
+
+/** A wizard's cover picture: chosen, cropped and drawn on here, shown by `pm-cover-box`, and saved by the wizard. */
+export class CoverChoice {
   private readonly choice = inject(PhotoChoiceService);
   private readonly helpers = inject(HelpersService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly sheets = inject(OptionSheetService);
   private readonly isWeb = inject(PlatformService).isWeb;
-  private readonly stored = signal<string | null>(null);
 
+  /** The address of the cover that the server has. */
+  readonly stored = signal<string | null>(null);
   /** A data URL; without one the stored cover stays. */
   readonly base64Cover = signal<string | null>(null);
   readonly base64CoverDisplay = computed(() => this.base64Cover() ?? this.stored());
 
-  fill({ manualCover }: Manual): void {
-    this.stored.set(manualCover.at(0)?.url ?? null);
-  }
+  constructor(private readonly options: CoverOptions = {}) {}
 
   async insertCoverOptions(): Promise<void> {
     const shown = this.base64CoverDisplay();
-    if (!shown) return this.cropPhotoCover(await this.choice.choose());
-    await this.sheets.choose([
-      { text: 'common.edit_photo', icon: 'images-outline', handler: () => this.drawingPhotoCover(shown) },
-      {
-        text: 'common.change_photo',
-        icon: 'swap-horizontal-outline',
-        handler: async () =>
-          this.cropPhotoCover(await (this.isWeb ? this.choice.fromGallery() : this.choice.choose())),
-      },
-    ]);
+    if (!shown) return this.cropPhotoCover(await this.askForPhoto());
+    const { edit, change, cancel } = this.options.texts ?? SHEET_TEXTS;
+    const swap = () => (this.isWeb ? this.choice.fromGallery(this.options) : this.askForPhoto());
+    await this.sheets.choose(
+      [
+        { text: edit, icon: 'images-outline', handler: () => this.drawingPhotoCover(shown) },
+        {
+          text: change,
+          icon: 'swap-horizontal-outline',
+          handler: async () => this.cropPhotoCover(await swap()),
+        },
+      ],
+      { cancel },
+    );
+  }
+
+  private askForPhoto(): Promise<string | undefined> {
+    const texts = this.options.texts ?? SHEET_TEXTS;
+    const [camera, gallery] = this.choice.sources(this.options);
+    const sources = [
+      { ...camera, text: texts.camera },
+      { ...gallery, text: texts.gallery },
+    ];
+    return this.sheets.choose(sources, { cancel: texts.cancel });
   }
 
   /** A photo whose cropping is given up is the cover as it is. */
