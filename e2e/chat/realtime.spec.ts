@@ -1,8 +1,8 @@
 import { deleteApp, getApp } from '@firebase/app';
-import { chatsOf } from '../../server/company/chat/chats.ts';
-import type { LocalServer } from '../../server/server.ts';
-import type { ChatData } from '../../src/interfaces/chat/chat.ts';
+import { Rules } from '../../server/realtime/rules.ts';
+import type { ChatMessage, UserChat } from '../../src/interfaces/chat/chat.ts';
 import { RealtimeClient } from '../../src/providers/chat/realtime-client.ts';
+import { Chats } from '../support/chat.ts';
 import { expect, PHONE, test as base } from '../support/test.ts';
 
 interface Row {
@@ -27,12 +27,22 @@ const test = base.extend<{ client: RealtimeClient }>({
   },
 });
 
-const companyOf = ({ world }: LocalServer) => `/companies/${world.networks[0].company.id}`;
+const text = (from: string, body = 'Oi') => ({
+  body,
+  type: 'text',
+  from,
+  sendDate: new Date().toISOString(),
+});
 const names = (rows: readonly Row[] | null) => rows?.map(({ name }) => name).join('') ?? null;
 
 test('reads come in the order of their query, and listeners leave out where they start', async ({
   client,
+  server,
 }) => {
+  server.realtime.rules = new Rules({
+    rows: { '.read': 'true', '.write': 'true', '.indexOn': ['size'] },
+    nothing: { '.read': 'true' },
+  });
   const sizes = { a: 3, b: undefined, c: 9, d: 3, e: 5 };
   const keys: string[] = [];
   for (const [name, size] of Object.entries(sizes))
@@ -63,6 +73,72 @@ test('reads come in the order of their query, and listeners leave out where they
   await expect.poll(() => [names(added), changed]).toMatchObject(['ef', [{ name: 'a', size: 4 }]]);
 });
 
+test('the rules allow what the chat does, and nothing that would rewrite it', async ({ client, server }) => {
+  const chats = new Chats(server);
+  const company = chats.companyPath;
+  const { path, data, messages } = chats.group('Campanha de verão');
+  const entry = path.replace('/chats/', `/users/${STORE}/chats/`);
+
+  for (const above of ['/', '/companies', company])
+    await expect(client.getValue(above)).rejects.toThrow(/denied/i);
+  const refused: [string, object][] = [
+    [path, { adminId: STORE }],
+    [path, { messagesPath: '/elsewhere' }],
+    [`${company}/chats`, { [path.split('/').at(-1)!]: null }],
+    [messages[0].path, { body: 'Outro texto' }],
+    [data.messagesPath, { messages: null }],
+    [entry, { noReadCount: 7 }],
+    [entry, { lastMessageBody: 'Outro texto' }],
+  ];
+  for (const [where, fields] of refused)
+    await expect(client.updateValue(where, fields), JSON.stringify(fields)).rejects.toThrow(/denied/i);
+
+  const messagesPath = await client.addValue(`${company}/chats_messages`, { type: 'private' });
+  await client.addValue(`${company}/chats`, { type: 'private', members: ['6', '7'], messagesPath });
+  await client.updateValue(path, { name: 'Verão', image: '', members: ['1', '7'] });
+  expect(await client.findBy(`${company}/chats`, 'messagesPath', messagesPath)).toHaveLength(1);
+
+  // The index follows the members, and counts a forwarded copy under its sender's name.
+  await client.addValue(`${messagesPath}/messages`, { ...text('6'), fromForward: STORE });
+  expect(await client.getValue(entry)).toBeNull();
+  expect(
+    await client.getValueOrderBy<UserChat>(`${company}/users/7/chats`, 'totalMessages', 'asc'),
+  ).toMatchObject([
+    { noReadCount: 1, totalMessages: 1, lastUserToSend: { id: '6', name: 'Sílvia Andrade' } },
+    { noReadCount: 0, totalMessages: messages.length },
+  ]);
+});
+
+test('a message is heard once it is stored: never when refused, and once over a line that breaks', async ({
+  client,
+  server,
+}) => {
+  const chats = new Chats(server);
+  const conversation = chats.create(['aprovador', 'comercial'], { messages: 1 });
+  const path = `${conversation.data.messagesPath}/messages`;
+  const heard: string[] = [];
+  client.onValueAdded<ChatMessage>(path, null, ({ body }) => heard.push(body));
+
+  await client.addValue(path, text(APPROVER, 'at once'));
+  server.realtime.nextWrite('refused');
+  await expect(client.addValue(path, text(APPROVER, 'refused'))).rejects.toThrow(/denied/i);
+  server.realtime.nextWrite('unconfirmed');
+  await client.addValue(path, text(APPROVER, 'repeated'));
+
+  await server.realtime.whileDown(async () => {
+    // Known to be offline, a device does not wait for the line.
+    Object.assign(navigator, { onLine: false });
+    await expect(client.getValue(conversation.path)).rejects.toThrow(/no line/);
+    expect(await client.addOrQueueValue(path, text(APPROVER, 'queued'), () => heard.push('lost'))).toBeNull();
+    Reflect.deleteProperty(navigator, 'onLine');
+    chats.say(conversation, 'comercial', 'meanwhile');
+  });
+
+  const all = ['1', 'at once', 'repeated', 'meanwhile', 'queued'];
+  await expect.poll(() => heard).toEqual(all);
+  expect(conversation.messages.map(({ body }) => body)).toEqual(all);
+});
+
 test.describe('on a phone', () => {
   test.use(PHONE);
 
@@ -72,14 +148,9 @@ test.describe('on a phone', () => {
     client,
   }) => {
     const button = app.top.getByRole('button', { name: /^Chat/ });
-    const [id, { messagesPath }] = chatsOf(server.world).children<ChatData>(`${companyOf(server)}/chats`)[0];
-    const write = (from: string) =>
-      client.addValue(`${messagesPath}/messages`, {
-        body: 'Oi',
-        type: 'text',
-        from,
-        sendDate: new Date().toISOString(),
-      });
+    const chats = new Chats(server);
+    const { path, data } = chats.between('aprovador', 'loja');
+    const write = (from: string) => client.addValue(`${data.messagesPath}/messages`, text(from));
     await app.open('loja');
     await expect(button).toHaveAccessibleName('Chat 3');
 
@@ -87,7 +158,7 @@ test.describe('on a phone', () => {
     await write(APPROVER);
     await expect(button).toHaveAccessibleName('Chat 4');
     server.realtime.disconnect();
-    await client.updateValue(`${companyOf(server)}/users/${STORE}/chats/${id}`, { noReadCount: 0 });
+    await client.updateValue(path.replace('/chats/', `/users/${STORE}/chats/`), { noReadCount: 0 });
     await expect(button).toHaveAccessibleName('Chat 1');
 
     await app.goTo('ProfilePage');

@@ -18,7 +18,7 @@ export function answerSignIn(pathname: string): object | undefined {
   return undefined;
 }
 
-/** Unsigned: the local database lets everybody in. */
+/** Unsigned: the local database takes any token. */
 function newToken(): string {
   const iat = Math.floor(Date.now() / 1000);
   const parts = [{ alg: 'none' }, { sub: 'anonymous', iat, exp: iat + TOKEN_SECONDS }];

@@ -31,6 +31,13 @@ export class Database {
     return entries.sort(([one], [other]) => compare(one, other));
   }
 
+  /** To try a write on. The two share their nodes, which no write changes. */
+  copy(): Database {
+    const copy = new Database();
+    copy.root = this.root;
+    return copy;
+  }
+
   /** Replaces the nodes at the given paths; null removes one. */
   write(values: Readonly<Record<string, unknown>>): void {
     for (const [path, value] of Object.entries(values))

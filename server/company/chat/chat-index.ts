@@ -7,7 +7,7 @@ import type { StoredUser } from '../account/users.ts';
  * something like this on the database's side: the application itself only sets a count back to 0.
  */
 export function keepChatIndex(database: Database, users: readonly StoredUser[], path: string): void {
-  const [root, companyId, kind, key] = segmentsOf(path);
+  const [root, companyId, kind, key, , messageKey] = segmentsOf(path);
   if (root !== 'companies' || (kind !== 'chats' && kind !== 'chats_messages')) return;
   const company = `/companies/${companyId}`;
   const [id, chat] =
@@ -21,16 +21,17 @@ export function keepChatIndex(database: Database, users: readonly StoredUser[], 
   const messages = database
     .children<ChatMessage>(`${chat.messagesPath}/messages`)
     .map(([, message]) => message);
+  const added = kind === 'chats_messages' && messageKey ? (Object(database.read(path)) as ChatMessage) : null;
   const entryPath = (userId: string) => `${company}/users/${userId}/chats/${id}`;
   const formerMembers = database.children(`${company}/users`).map(([userId]) => [entryPath(userId), null]);
   const members = Object.values(chat.members).map((userId): [string, UserChat] => {
     // Whoever joins has nothing to catch up on.
-    const { noReadCount = 0, totalMessages = messages.length }: Partial<UserChat> = Object(
-      database.read(entryPath(userId)),
-    );
-    const news = messages.slice(totalMessages).filter(({ from }) => from !== userId);
-    const entry = { id, noReadCount: noReadCount + news.length, totalMessages: messages.length };
-    return [entryPath(userId), { ...entry, ...lastOf(messages, users) }];
+    const unread = Number(database.read(`${entryPath(userId)}/noReadCount`));
+    const noReadCount = added && added.from !== userId ? unread + 1 : unread;
+    return [
+      entryPath(userId),
+      { id, noReadCount, totalMessages: messages.length, ...lastOf(messages, users) },
+    ];
   });
   database.write(Object.fromEntries([...formerMembers, ...members]));
 }

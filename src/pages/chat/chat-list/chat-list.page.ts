@@ -1,8 +1,8 @@
 import { Component, computed, effect, inject, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
+import { AnnouncementEmptyListingComponent } from '@/components/announcements/announcement-empty-listing/announcement-empty-listing.component';
 import { ProfileChatComponent } from '@/components/chat/profile-chat/profile-chat.component';
-import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
 import { CountComponent } from '@/components/count/count.component';
 import { FabComponent } from '@/components/fab/fab.component';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
@@ -28,7 +28,7 @@ import { normalizeString } from '@/util/texts/normalize-string';
 @Component({
   selector: 'page-chat-list',
   imports: [
-    CommonEmptyListingComponent,
+    AnnouncementEmptyListingComponent,
     CountComponent,
     FabComponent,
     IonContent,

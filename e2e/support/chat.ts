@@ -1,0 +1,85 @@
+import type { Locator } from '@playwright/test';
+import type { StoredUser } from '../../server/company/account/users.ts';
+import { chatsOf } from '../../server/company/chat/chats.ts';
+import { Conversation, type Said } from '../../server/company/chat/conversation.ts';
+import type { LocalServer } from '../../server/server.ts';
+import { findUser } from '../../server/world.ts';
+import type { App } from './test.ts';
+
+/** The chat's database as a test sees it. Users are named by their sample logins. */
+export class Chats {
+  private readonly server: LocalServer;
+
+  constructor(server: LocalServer) {
+    this.server = server;
+  }
+
+  get companyPath(): string {
+    return `/companies/${this.server.world.networks[0].company.id}`;
+  }
+
+  get all(): Conversation[] {
+    const database = chatsOf(this.server.world);
+    const path = `${this.companyPath}/chats`;
+    return database.children(path).map(([key]) => new Conversation(database, `${path}/${key}`));
+  }
+
+  user(login: string): StoredUser {
+    return findUser(this.server.world, `${login}@pelomar.example`)!;
+  }
+
+  group(name: string): Conversation {
+    return this.all.find(({ data }) => data.name === name)!;
+  }
+
+  between(...logins: [string, string]): Conversation {
+    const ids = logins.map((login) => String(this.user(login).id));
+    return this.all.find(
+      ({ data }) => data.type === 'private' && ids.every((id) => data.members.includes(id)),
+    )!;
+  }
+
+  /** A group where it has a name. Its first member has written "1", "2" and so on, which all have read. */
+  create(
+    logins: readonly string[],
+    { name, messages = 0 }: { name?: string; messages?: number } = {},
+  ): Conversation {
+    const members = logins.map((login) => this.user(login));
+    const history = Array.from({ length: messages }, (_, place) => ({
+      by: members[0],
+      body: `${place + 1}`,
+    }));
+    return Conversation.found(chatsOf(this.server.world), { members, name, history });
+  }
+
+  say(conversation: Conversation, login: string, body: string, extras: Omit<Said, 'by'> = {}): void {
+    conversation.add({ by: this.user(login), body, ...extras });
+  }
+}
+
+/** Drives the list of conversations. */
+export class ChatList {
+  private readonly app: App;
+
+  constructor(app: App) {
+    this.app = app;
+  }
+
+  get rows(): Locator {
+    return this.app.top.getByRole('listitem');
+  }
+
+  row(name: string): Locator {
+    return this.rows.filter({ has: this.app.page.getByText(name, { exact: true }) });
+  }
+
+  /** From the home, by its address: only a phone's home has a button for it. */
+  async open(): Promise<void> {
+    await this.app.goTo('ChatListPage');
+    await this.app.top.getByRole('button', { name: 'Nova conversa' }).waitFor();
+  }
+
+  async openConversation(name: string): Promise<void> {
+    await this.row(name).getByRole('button').click();
+  }
+}
