@@ -30,7 +30,8 @@ export class DrawingPad {
   /** Draws a line, or drags what lies there. By default it goes across the middle. */
   async stroke(from: Offset = [-60, 0], to: Offset = [60, 0]): Promise<void> {
     const { mouse } = this.canvas.page();
-    await expect(this.canvas).toBeVisible();
+    // A hover waits until the canvas lies still: it follows a resized window a frame later.
+    await this.canvas.hover();
     const { width, height } = (await this.canvas.boundingBox())!;
     const at = ([right, down]: Offset) => ({ position: { x: width / 2 + right, y: height / 2 + down } });
     await this.canvas.hover(at(from));
