@@ -3,7 +3,7 @@ import type { AnnouncementStoreStatus } from '../../../src/interfaces/announceme
 import { Dice } from '../../dice.ts';
 import { holders } from '../account/users.ts';
 import { onDay } from '../dates.ts';
-import { photo } from '../manuals/spaces.ts';
+import { photo, type Scene } from '../manuals/spaces.ts';
 import type { Network } from '../network.ts';
 import { type Group, storesOf } from '../stores/groups.ts';
 import type { Supply } from '../supply.ts';
@@ -98,6 +98,17 @@ const MEDIA = {
   image: { name: 'Vitrine de referência.jpg', path: 'photos/window-2.jpg', bytes: 55_883, duration: 0 },
 };
 
+const COVERS: readonly Scene[] = [
+  'entrance',
+  'counter',
+  'rack',
+  'table',
+  'shelf',
+  'poster',
+  'mannequin',
+  'window',
+];
+
 const TEXTS = {
   plain:
     '<p>Olá, equipe!</p><p>Leia com atenção e <strong>compartilhe com todos da loja</strong> na reunião de abertura. Se ficar alguma dúvida, fale com o seu supervisor ou consulte o <a target="_blank" href="https://ajuda.pelomar.example/">portal de ajuda</a>.</p><ul><li>Vale para todas as lojas.</li><li>Todos precisam confirmar a leitura.</li></ul>',
@@ -123,10 +134,7 @@ export function sampleAnnouncements({ people, groups }: Network, supply: Supply)
       publishedAt: first ? dayjs(onDay(Math.min(start, -1), '08:30')).valueOf() : null,
       start: onDay(start, '09:00'),
       end: onDay(end, '18:00'),
-      cover:
-        index % 4 === 0 && index > 0
-          ? null
-          : photo(dice.pick(['window', 'poster', 'counter'] as const), dice, supply),
+      cover: index % 6 === 4 ? null : photo(COVERS[index % COVERS.length], dice, supply),
       author: dice.pick(authors),
       groups: chosen,
       stores: storesOf(chosen),

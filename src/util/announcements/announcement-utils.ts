@@ -16,15 +16,15 @@ type Medium = Pick<AnnouncementAttachment, 'type' | 'metric'>;
 
 interface ReadingColors {
   readonly ground: string;
-  readonly text?: string;
+  readonly text: string;
   readonly name: 'RED' | 'YELLOW' | 'GREEN';
 }
 
 /** They go into a status chip in place of the server's colours. */
 const READING_COLORS: Readonly<Record<string, ReadingColors | undefined>> = {
-  NV: { ground: '#FF2222', name: 'RED' },
-  AB: { ground: '#FFCE22', text: '#263238', name: 'YELLOW' },
-  LD: { ground: '#09CD76', name: 'GREEN' },
+  NV: { ground: 'var(--pm-danger-soft)', text: 'var(--pm-danger-text)', name: 'RED' },
+  AB: { ground: 'var(--pm-warning-soft)', text: 'var(--pm-warning-text)', name: 'YELLOW' },
+  LD: { ground: 'var(--pm-success-soft)', text: 'var(--pm-success-text)', name: 'GREEN' },
 };
 
 /** The keys of one wording, for one and for several of each unit. */
