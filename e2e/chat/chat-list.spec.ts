@@ -65,7 +65,7 @@ test.describe('on a phone', () => {
       await expect(app.top.getByRole('alert')).toBeVisible({ timeout: 20_000 });
     });
     await app.top.getByRole('button', { name: 'Tentar novamente' }).click();
-    await expect(app.top.getByText('NENHUMA CONVERSA')).toBeVisible({ timeout: 20_000 });
+    await expect(app.top.getByText('NENHUMA CONVERSA')).toBeVisible();
     await app.top.getByRole('button', { name: 'Nova conversa' }).click();
     await expect(app.page).toHaveURL(/ContactListPage/);
   });

@@ -4,7 +4,13 @@ const PATIENCE = 6000;
 /** The connection to the realtime database. Its library waits for one without end, which a user does not. */
 export class Line {
   private readonly watchers = new Set<() => void>();
+  private readonly redial: () => void;
   private isUp = false;
+
+  /** `redial` tries to connect now: by itself the library lets up to five minutes pass between two tries. */
+  constructor(redial: () => void) {
+    this.redial = redial;
+  }
 
   set(isUp: boolean): void {
     this.isUp = isUp;
@@ -26,6 +32,7 @@ export class Line {
 
   /** True when the work has ended, well or not; false when the line has been down for too long before that. */
   carries(work: Promise<unknown>): Promise<boolean> {
+    if (!this.isUp) this.redial();
     return new Promise((resolve) => {
       let timer: ReturnType<typeof setTimeout> | undefined;
       const end = (hasEnded: boolean) => {

@@ -14,6 +14,7 @@ import {
   forceWebSockets,
   get,
   getDatabase,
+  goOnline,
   limitToFirst,
   limitToLast,
   onChildAdded,
@@ -42,7 +43,7 @@ export type Items<Stored extends object> = RealtimeItem<Stored>[];
 export class RealtimeClient {
   private readonly auth: Auth;
   private readonly database: Database;
-  private readonly line = new Line();
+  private readonly line = new Line(() => goOnline(this.database));
   private readonly unconfirmed = new UnconfirmedChildren();
 
   /** Only the local server's settings have `authEmulatorUrl`: it answers the sign-in too. */
