@@ -5,7 +5,8 @@ import { announcementsOf } from '../announcements/announcements.ts';
 import type { Execution } from '../manuals/execution.ts';
 import { manualsOf } from '../manuals/manuals.ts';
 import { type Network, storeOf } from '../network.ts';
-import { logisticsOf } from '../shipments/shipments.ts';
+import { logisticsOf } from '../shipments/logistics.ts';
+import { commentSubject } from '../shipments/news.ts';
 import { companyState } from '../state.ts';
 import type { Store } from '../stores/stores.ts';
 import { type Audience, type Kind, NOTIFICATIONS } from './notification-texts.ts';
@@ -68,15 +69,15 @@ function subjectOf(
   }
 
   if (subject === 'delivery' || subject === 'item comment') {
-    const shipment = logisticsOf(network).shipments.filter(
-      ({ publishedAt, stores }) => publishedAt && stores.includes(store),
-    )[round];
-    const part = shipment?.parts.get(store.id);
-    if (!part) return null;
-    const checklist_store_id = part.id;
-    return subject === 'delivery'
-      ? { checklist_store_id }
-      : { checklist_store_id, checklist_id: shipment.id, item_id: part.lines[0].id };
+    const parts = logisticsOf(network)
+      .shipments.filter(({ isSample }) => isSample)
+      .flatMap((shipment) => shipment.partOf(store) ?? []);
+    if (subject === 'delivery') {
+      const part = parts.filter(({ lastDelivery }) => lastDelivery?.receiver)[round];
+      return part && { checklist_store_id: part.id };
+    }
+    const line = parts.flatMap(({ lines }) => lines.find(({ comments }) => comments.length) ?? [])[round];
+    return line && commentSubject(line);
   }
 
   const executions = manualsOf(network)

@@ -65,6 +65,15 @@ export const CITIES: readonly City[] = MAP.trim()
     });
   });
 
+/** By the states' abbreviations. */
+export const STATE_NAMES: ReadonlyMap<string, string> = new Map(
+  list(`
+AL Alagoas, AM Amazonas, BA Bahia, CE Ceará, DF Distrito Federal, ES Espírito Santo, GO Goiás, MA Maranhão,
+MG Minas Gerais, MS Mato Grosso do Sul, MT Mato Grosso, PA Pará, PB Paraíba, PE Pernambuco, PI Piauí, PR Paraná,
+RJ Rio de Janeiro, RN Rio Grande do Norte, RO Rondônia, RS Rio Grande do Sul, SC Santa Catarina, SE Sergipe,
+SP São Paulo, TO Tocantins`).map((entry) => [entry.slice(0, 2), entry.slice(3)]),
+);
+
 /** Found in many Brazilian cities; a city takes as many as it has stores. */
 export const DISTRICTS = list(`
 Jardim Paulista, Centro, Shopping Central, Boa Vista, Vila Nova, Shopping Boulevard, Santa Cecília,

@@ -1,72 +1,107 @@
-import type { ChecklistsSummary } from '../../../src/interfaces/shipments/checklist.ts';
+import type {
+  ChecklistList,
+  ChecklistsSummary,
+  ChecklistStatusTotal,
+} from '../../../src/interfaces/shipments/checklist.ts';
 import type { ChecklistStoreList } from '../../../src/interfaces/shipments/checklist-store.ts';
-import type { Network } from '../../company/network.ts';
-import {
-  logisticsOf,
-  type Shipment,
-  shipmentStatus,
-  type StorePart,
-} from '../../company/shipments/shipments.ts';
+import { isWithin } from '../../company/dates.ts';
+import { logisticsOf } from '../../company/shipments/logistics.ts';
+import type { Shipment } from '../../company/shipments/shipment.ts';
+import { count, countStores, ratioReceived } from '../../company/shipments/tallies.ts';
 import { matches, pageOf } from '../../paging.ts';
-import { findById, orRefuse, Refusal } from '../../refusal.ts';
-import type { Router } from '../../router.ts';
-import { partRecord, ratioReceived, shipmentRecord } from './shipment-records.ts';
+import { Refusal } from '../../refusal.ts';
+import type { Caller, Router } from '../../router.ts';
+import { type Column, sortedBy } from '../../sorting.ts';
+import { findShipment, PAGE_SIZE, partsOf, shipmentsOf } from './finders.ts';
+import { partRecord, partStatus } from './part-records.ts';
+import { detailRecord, shipmentRecord } from './shipment-records.ts';
 
-const PAGE_SIZE = 10;
+const LISTING = { needs: 'checklist_list' } as const;
 
-/** Shipments: the application calls one a checklist. */
+const COLUMNS: Record<string, Column<Shipment>> = {
+  name: ({ settings }) => settings.name,
+  supplier: ({ settings }) => settings.carrier?.name,
+  totalStores: ({ stores }) => stores.length,
+  totalAmount: ({ amount }) => amount,
+  publishDate: ({ publishedAt }) => publishedAt,
+  endDate: ({ settings }) => settings.end,
+  received: ({ parts }) => countStores(parts).received / (parts.length || 1),
+};
+
+/** The lists of shipments: the application calls one a checklist. */
 export default function shipmentEndpoints(router: Router): void {
-  router.on(
-    'GET /checklists/home',
-    { needs: 'checklist_list' },
-    ({ network, user, store }): ChecklistsSummary => {
-      if (store || user.isSupplier) throw new Refusal(403, 'Só a matriz acompanha todos os envios');
-      const active = logisticsOf(network)
-        .shipments.filter((one) => shipmentStatus(one) === 'AT')
-        .sort(byDeadline);
-      const itemsDeliveredRatio = ratioReceived(active.flatMap(({ parts }) => [...parts.values()]));
-      return {
-        data: active.slice(0, PAGE_SIZE).map(shipmentRecord),
-        total: { total: active.length, itemsDeliveredRatio },
-      };
-    },
-  );
+  router.on('GET /checklists', LISTING, (call) => {
+    const { query } = call;
+    const carrierId = Number(query.get('supplier_id'));
+    const found = shipmentsOf(call).filter(
+      ({ settings, stores }) =>
+        (!carrierId || settings.carrier?.id === carrierId) &&
+        isWithin(settings, query.get('start_date'), query.get('end_date')) &&
+        matches(query.get('search'), settings.name, ...stores.map(({ name }) => name)),
+    );
+    return listOf(found, query.get('sort') ?? '-endDate', call);
+  });
 
-  router.on('GET /checklists/byStore', { needs: 'checklist_list' }, (call): ChecklistStoreList => {
-    const { network, query } = call;
-    const store = orRefuse(call.store, 'Só uma loja recebe envios', 403);
+  router.on('GET /checklists/supplier/list', LISTING, (call) => {
+    if (!call.user.isSupplier) throw new Refusal(403, 'Só uma transportadora tem envios a entregar');
+    return listOf(shipmentsOf(call), byUrgency(call.query), call);
+  });
+
+  router.on('GET /checklists/statusTotal', LISTING, (call): { data: ChecklistStatusTotal[] } => {
+    const all = shipmentsOf(call).map(({ status }) => status);
+    const asked = call.query.get('status')?.split(',') ?? [];
+    return { data: asked.map((status) => ({ status, total: count(all, (one) => one === status) })) };
+  });
+
+  router.on('GET /checklists/home', LISTING, (call): ChecklistsSummary => {
+    if (call.user.isSupplier) throw new Refusal(403, 'Só a matriz acompanha todos os envios');
+    const active = sortedBy(shipmentsOf(call), 'endDate', COLUMNS).filter(({ status }) => status === 'AT');
+    return {
+      data: active.slice(0, PAGE_SIZE).map((shipment) => shipmentRecord(shipment, call.user)),
+      total: {
+        total: active.length,
+        itemsDeliveredRatio: ratioReceived(active.flatMap(({ lines }) => lines)),
+      },
+    };
+  });
+
+  router.on('GET /checklists/byStore', LISTING, (call): ChecklistStoreList => {
+    const { query, user, store } = call;
+    if (!store) throw new Refusal(403, 'Só uma loja recebe envios');
     const status = query.get('status');
-    const found = logisticsOf(network)
-      .shipments.filter(({ publishedAt, name }) => publishedAt && matches(query.get('name'), name))
-      .sort(byDeadline)
-      .flatMap(({ parts }) => parts.get(store.id) ?? [])
-      .filter((part) => !status || partRecord(part).status.code === status);
+    const found = sortedBy(partsOf(call), byUrgency(query), { endDate: ({ deadline }) => deadline }).filter(
+      (part) =>
+        (!status || partStatus(part) === status) && matches(query.get('name'), part.shipment.settings.name),
+    );
     const { data, meta } = pageOf(found, query.get('page'), PAGE_SIZE);
-    return { data: data.map(partRecord), meta, total: { itemsReceivedRatio: ratioReceived(found) } };
+    const itemsReceivedRatio = ratioReceived(found.flatMap(({ lines }) => lines));
+    return { data: data.map((part) => partRecord(part, user)), meta, total: { itemsReceivedRatio } };
   });
 
-  router.on('GET /checklists/:id', ({ network, user, params }) => {
-    const shipment = findShipment(network, params.id);
-    if (user.isSupplier && shipment.carrier !== user) throw new Refusal(404, 'Este envio não é seu');
-    return { data: shipmentRecord(shipment) };
-  });
+  router.on('GET /checklists/:id', LISTING, (call) => ({
+    data: detailRecord(findShipment(call), call.user),
+  }));
 
-  router.on('GET /checklists/stores/:id', ({ network, store, params }) => {
-    const part = findPart(network, params.id);
-    if (store && part.store !== store) throw new Refusal(404, 'Este envio não é da sua loja');
-    return { data: partRecord(part) };
-  });
+  router.on('GET /suppliers/company', LISTING, ({ network }) => ({
+    data: logisticsOf(network).carriers.map(({ id, name }) => ({ id, name })),
+  }));
 }
 
-function byDeadline(one: Shipment, other: Shipment): number {
-  return one.end.localeCompare(other.end);
+/** The page that the query asks for, of those with its status and name. */
+function listOf(
+  shipments: readonly Shipment[],
+  sort: string,
+  { query, user }: Caller & { query: URLSearchParams },
+): ChecklistList {
+  const status = query.get('status');
+  const found = shipments.filter(
+    (one) => (!status || one.status === status) && matches(query.get('name'), one.settings.name),
+  );
+  const { data, meta } = pageOf(sortedBy(found, sort, COLUMNS), query.get('page'), PAGE_SIZE);
+  return { data: data.map((shipment) => shipmentRecord(shipment, user)), meta };
 }
 
-function findShipment(network: Network, id: string): Shipment {
-  return findById(logisticsOf(network).shipments, id, 'Envio não encontrado');
-}
-
-function findPart(network: Network, id: string): StorePart {
-  const all = logisticsOf(network).shipments.flatMap(({ parts }) => [...parts.values()]);
-  return findById(all, id, 'Envio não encontrado');
+/** The nearest deadline first; of what is finished, the latest. */
+function byUrgency(query: URLSearchParams): string {
+  return query.get('status') === 'FZ' ? '-endDate' : 'endDate';
 }

@@ -1,0 +1,36 @@
+import type { StoreRowError } from '../../../../src/interfaces/shipments/spreadsheets.ts';
+import { orRefuse } from '../../../refusal.ts';
+import type { Table } from '../../../spreadsheet.ts';
+import type { Network } from '../../network.ts';
+import { type Group, storesOf } from '../../stores/groups.ts';
+import type { Store } from '../../stores/stores.ts';
+import type { Shipment } from '../shipment.ts';
+import { OFF_MODEL, STORE_COLUMNS, storeRows, type UploadedSheet } from './store-rows.ts';
+
+/** The shipment's stores; while it has none, all the company's, from which to strike out. */
+export function storesSheet(shipment: Shipment, network: Network): Table {
+  const { stores } = shipment.stores.length ? shipment : network;
+  return { name: 'Lojas', columns: STORE_COLUMNS, rows: stores.map(({ code, name }) => [code, name]) };
+}
+
+/** The stores that the sheet names become the shipment's, unless it names none. Gives the rows that name none. */
+export function importStores(sheet: UploadedSheet, shipment: Shipment, network: Network): StoreRowError[] {
+  const rows = orRefuse(storeRows(sheet, STORE_COLUMNS, network.stores), OFF_MODEL.error, 406);
+  const stores = rows.flatMap(({ store }) => store ?? []);
+  if (stores.length) shipment.chooseStores(groupsFor(stores, shipment, network), stores);
+  return rows
+    .filter(({ store }) => !store)
+    .map(({ index, cells: [code, store = ''], error }) => ({
+      code: code || null,
+      store,
+      cell: `${index + 1}`,
+      error,
+    }));
+}
+
+/** The wizard shows a store only under a chosen group, so the group of all stores takes in those of no other. */
+function groupsFor(stores: readonly Store[], shipment: Shipment, network: Network): Group[] {
+  const chosen = new Set(stores);
+  const kept = shipment.groups.filter((group) => group.stores.some((store) => chosen.has(store)));
+  return chosen.isSubsetOf(new Set(storesOf(kept))) ? kept : [network.groups[0], ...kept];
+}
