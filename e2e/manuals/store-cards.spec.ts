@@ -29,8 +29,4 @@ test('the cards about a manual say what their opener gave them, and tell how the
   await open('deadline passed', /O prazo terminou.*-1h -30m/);
   await page.goBack();
   await expect(answer).toHaveText('{}');
-
-  await open('finished', 'O manual Natal <em> família & amigos terminou!');
-  await press('Ver resultado');
-  await expect(answer).toHaveText('{"confirm":true}');
 });

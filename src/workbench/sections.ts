@@ -12,7 +12,6 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   selections: () => import('./selections/selections.section').then((m) => m.SelectionsSection),
   updates: () => import('./updates/updates.section').then((m) => m.UpdatesSection),
   dashboard: () => import('./dashboard/dashboard.section').then((m) => m.DashboardSection),
-  home: () => import('./home/home.section').then((m) => m.HomeSection),
   stores: () => import('./stores/stores.section').then((m) => m.StoresSection),
   execution: () => import('./manuals/execution.section').then((m) => m.ExecutionSection),
   evaluation: () => import('./evaluation/evaluation.section').then((m) => m.EvaluationSection),

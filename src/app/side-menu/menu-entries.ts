@@ -42,7 +42,7 @@ export const MENU: readonly MenuEntry[] = [
     text: 'common.start',
     icon: 'home-outline',
     shown: (rights) => !rights.isSupplier(),
-    marked: isPage('HomePage', 'HomeStorePage'),
+    marked: isPage('HomePage', 'HomeStorePage', 'NewHomeStorePage'),
     open: (to) => to.goToHomePage(),
   },
   {

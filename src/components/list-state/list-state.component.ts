@@ -95,7 +95,7 @@ export class ListStateComponent {
     if (list?.hasFailed() && !this.hidesFailure()) return 'failed';
     if (this.followsScroll()) return 'loading';
     if (this.hasRows()) return 'listed';
-    const isKnown = list instanceof PagedList ? list.isEmpty() : !list || list.value() !== undefined;
+    const isKnown = list instanceof PagedList ? !list.hasMore() : !list || list.value() !== undefined;
     return isKnown || list?.hasFailed() ? 'empty' : 'listed';
   }
 }

@@ -1,5 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
 
 const ICONS = {
   'ios-home': 'home',
@@ -17,21 +18,26 @@ export interface MenuItemOptions {
   readonly id: string;
   /** Its page is being shown. */
   readonly active: boolean;
-  readonly menuIcon: keyof typeof ICONS;
+  /** One of the kit's, or the name of a drawing. */
+  readonly menuIcon: keyof typeof ICONS | `Iconly/${string}`;
   readonly title: string;
 }
 
 /** One destination of the bar at the foot of the screen. */
 @Component({
   selector: 'pm-mobile-menu-item',
-  imports: [IonIcon],
+  imports: [IonIcon, PMIcon],
   template: `
     <button
       type="button"
       [attr.aria-current]="options().active ? 'page' : null"
       (click)="onClick.emit(options().id)"
     >
-      <ion-icon [name]="icon()" aria-hidden="true" />
+      @if (kitIcon(); as name) {
+        <ion-icon [name]="name" aria-hidden="true" />
+      } @else {
+        <pm-icon [src]="options().menuIcon" />
+      }
       <span>{{ options().title }}</span>
     </button>
   `,
@@ -42,8 +48,10 @@ export class MobileMenuItemComponent {
   readonly onClick = output<string>();
 
   /** Filled for the page being shown, in outline for the others. */
-  protected readonly icon = computed(() => {
+  protected readonly kitIcon = computed(() => {
     const { active, menuIcon } = this.options();
-    return active ? ICONS[menuIcon] : `${ICONS[menuIcon]}-outline`;
+    const names: Readonly<Record<string, string | undefined>> = ICONS;
+    const name = names[menuIcon];
+    return name && (active ? name : `${name}-outline`);
   });
 }

@@ -25,6 +25,7 @@ export interface ProgressPiece {
     <span class="figure"><ng-content /></span>
   `,
   styleUrl: './progress-bar.component.scss',
+  host: { '[class.enters]': 'enters()' },
 })
 export class ProgressBarComponent {
   readonly value = input.required<number | readonly ProgressPiece[]>();
@@ -33,6 +34,8 @@ export class ProgressBarComponent {
   readonly tone = input<Tone>('primary');
   /** For screen readers: what is measured. */
   readonly label = input.required<string>();
+  /** A fill grows to its width when it appears. */
+  readonly enters = input(false);
 
   protected readonly pieces = computed(() => {
     const value = this.value();

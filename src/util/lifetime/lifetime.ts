@@ -67,6 +67,15 @@ export class Lifetime {
     });
   }
 
+  /** Waits for loads that say whether they have succeeded, until one has not: the others then go on by themselves. */
+  untilAllOrFailure(loads: readonly Promise<boolean>[]): Promise<void> {
+    return new Promise((resolve) => {
+      const end = this.hold(() => resolve);
+      for (const load of loads) void load.then((isDone) => isDone || end());
+      void Promise.all(loads).then(end);
+    });
+  }
+
   debounce<Args extends unknown[]>(pause: number, run: (...args: Args) => void): Debounced<Args> {
     let stop: Stop | undefined;
     const cancel = () => stop?.();

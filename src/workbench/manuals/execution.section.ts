@@ -20,16 +20,6 @@ export class ExecutionSection {
     'send, as an approver': () => this.sendManual(RolesEnum.APROVADOR),
     'deadline near': () => this.manualEnding('1', 150.9),
     'deadline passed': () => this.manualEnding('2', -90),
-    finished: () =>
-      this.navigation.openDialog('FinalizedManualModal', {
-        notification: {
-          id: 1,
-          type: 'ManualEndNotification',
-          read: false,
-          date: '',
-          content: { title: '', body: '', manual_name: MANUAL_NAME },
-        },
-      }),
   };
 
   private sendManual(roleParent: RolesEnum): Promise<unknown> {

@@ -2,19 +2,16 @@ import { computed, inject, signal } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { CONFIG } from '@/config/config';
 import type { NotificationList } from '@/interfaces/notifications/user-notification';
-import { UserService } from '@/providers/account/user.service';
 import { SessionChecksService } from '@/util/account/session-checks.service';
-import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { whileShown } from '@/util/lifetime/while-shown';
-import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { greetingAt } from '@/util/dates/greeting';
+import { HomeNotifications } from '../home-notifications';
 import { UnreadMessages } from '../unread-messages';
 import { type Destinations, menuOf } from './bottom-menu';
 import { DownloadNotices } from './download-notices';
-import { reportsAs } from './summary';
 
 /** Milliseconds for which a pull takes cards away. */
 const REFRESH_TIME = 1000;
@@ -34,16 +31,11 @@ interface HomeOptions {
  */
 export class ClassicHome {
   private readonly checks = inject(SessionChecksService);
-  private readonly users = inject(UserService);
-  private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
   private readonly lifetime = new Lifetime();
   private readonly chat = new UnreadMessages();
 
-  private readonly notificationList = new LatestLoad(() => this.users.getNotifications(), {
-    onFailure: reportsAs('common.manual_load_error'),
-  });
   private readonly stage = signal<'waiting' | 'loading' | 'loaded'>('waiting');
   private readonly isRefreshing = signal(false);
   private readonly underWay = signal(0);
@@ -57,10 +49,9 @@ export class ClassicHome {
   readonly dataLoading = computed(() => this.underWay() > 0);
   /** No card shows before the server has said what the user may see. */
   readonly hasPermissions = computed(() => this.stage() !== 'waiting');
-  /** The unread ones. */
-  readonly notifications = computed(() => {
-    const { total = 0, totalRead = 0 } = this.notificationList.value() ?? {};
-    return total - totalRead;
+  readonly notifications = new HomeNotifications((list) => {
+    this.options.onNotifications?.(list);
+    void this.downloads.announce(list);
   });
   readonly menuItemsOptions = computed(() =>
     this.stage() === 'loaded' ? menuOf(this.options.menu(), (key) => this.translate.instant(key)) : [],
@@ -90,10 +81,6 @@ export class ClassicHome {
     void this.whileBusy(this.reloadPermissions());
   }
 
-  async goToNotificationsPage(): Promise<void> {
-    if (await this.navigation.pushAndWait('NotificationsPage')) await this.hasNotifications();
-  }
-
   /** Without an answer no card is loaded, but the chat has a server of its own. */
   private async reloadPermissions(): Promise<void> {
     if (!(await this.checks.reloadPermissions())) this.chat.countNotReadMessages();
@@ -101,28 +88,14 @@ export class ClassicHome {
 
   private async loadData(): Promise<void> {
     if (!this.hasPermissions()) this.stage.set('loading');
-    const loads = [this.hasNotifications(), ...this.options.summaries.map((summary) => summary.reload())];
-    const loaded = this.untilAllOrFailure(loads).then(() => this.stage.set('loaded'));
+    const loads = [
+      this.notifications.hasNotifications(),
+      ...this.options.summaries.map((summary) => summary.reload()),
+    ];
+    const loaded = this.lifetime.untilAllOrFailure(loads).then(() => this.stage.set('loaded'));
     await (this.wasPulled ? loaded : this.notice.whileLoading(() => loaded));
     // Last, so that the cards do not wait for the chat's client.
     this.chat.countNotReadMessages();
-  }
-
-  /** After one failure the others go on by themselves. A home that is gone waits for none. */
-  private untilAllOrFailure(loads: readonly Promise<boolean>[]): Promise<void> {
-    return new Promise((resolve) => {
-      const end = this.lifetime.hold(() => resolve);
-      for (const load of loads) void load.then((isDone) => isDone || end());
-      void Promise.all(loads).then(end);
-    });
-  }
-
-  private async hasNotifications(): Promise<boolean> {
-    const list = (await this.notificationList.reload()) && this.notificationList.value();
-    if (!list || this.lifetime.hasEnded) return !this.notificationList.hasFailed();
-    this.options.onNotifications?.(list);
-    void this.downloads.announce(list);
-    return true;
   }
 
   private async whileBusy(work: Promise<unknown>): Promise<void> {

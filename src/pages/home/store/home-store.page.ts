@@ -16,11 +16,11 @@ import { ManualOpenerService } from '@/util/manuals/manual-opener.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { PlatformService } from '@/util/platform/platform.service';
-import { seesReports } from '../classic/bottom-menu';
 import { ClassicHome } from '../classic/classic-home';
 import { HomeFrame } from '../classic/home-frame/home-frame';
 import { SummaryCard } from '../classic/summary-card/summary-card';
 import { SummaryRow } from '../classic/summary-row/summary-row';
+import { StoreMenu } from '../store-menu';
 import { TopTenNews } from '../top-ten-news';
 import { storeSummaries } from './store-summaries';
 
@@ -46,36 +46,23 @@ export class HomeStorePage {
   private readonly alerts = inject(AlertService);
   private readonly manualOpener = inject(ManualOpenerService);
   private readonly topTen = new TopTenNews();
+  private readonly menu = new StoreMenu();
 
   protected readonly session = inject(SessionService);
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly summaries = storeSummaries();
   protected readonly shows = computed(() => ({
-    announcements:
-      this.session.moduleActive('announcements') && this.session.hasPermission('list_announcements'),
+    ...this.menu.shows(),
     manuals: this.session.hasPermission('list_manuals'),
-    forms: this.session.moduleActive('form') && this.session.hasPermission('form_answer'),
-    checklists: this.session.moduleActive('checklist') && this.session.hasPermission('checklist_list'),
   }));
   protected readonly home: ClassicHome = new ClassicHome({
     name: 'HomeStorePage',
     summaries: Object.values(this.summaries),
-    menu: () => ({
-      MANUALS: {
-        when: this.session.moduleActive('manual'),
-        open: () => this.destinations.goToManualsListingPageFromMenu(),
-      },
-      ANNOUNCEMENTS: {
-        when: this.shows().announcements,
-        open: () => this.destinations.goToAnnouncementsPage(),
-      },
-      FORMS: { when: this.shows().forms, open: () => this.destinations.goToFormsPage() },
-      CHECKLISTS: {
-        when: this.shows().checklists,
-        open: () => this.navigation.setRoot('ChecklistListingStorePage'),
-      },
-      REPORTS: { when: seesReports(this.session), open: () => this.openReports() },
-    }),
+    menu: () =>
+      this.menu.destinations({
+        openManuals: () => this.destinations.goToManualsListingPageFromMenu(),
+        openReports: () => this.openReports(),
+      }),
     onNotifications: (notifications) => this.topTen.announce(notifications),
   });
 
@@ -120,17 +107,8 @@ export class HomeStorePage {
 
   private openReports(): Promise<unknown> {
     return this.sheets.choose([
-      {
-        text: 'common.indicators_ranking',
-        icon: 'stats-chart-outline',
-        when: this.session.hasPermission('view_dashboard'),
-        handler: () => this.navigation.push('DashReportPage', { profileType: RolesEnum.LOJA }),
-      },
-      {
-        text: 'common.store_report',
-        icon: 'speedometer-outline',
-        handler: () => this.navigation.push('DashboardPage'),
-      },
+      this.menu.indicatorsOption(),
+      this.menu.storeReportOption(),
       {
         text: 'history_download.download_history',
         icon: 'download-outline',

@@ -1,0 +1,37 @@
+import { computed, inject } from '@angular/core';
+import type { NotificationList } from '@/interfaces/notifications/user-notification';
+import { UserService } from '@/providers/account/user.service';
+import { LatestLoad } from '@/util/latest-load/latest-load';
+import { Lifetime } from '@/util/lifetime/lifetime';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { reportsAs } from './classic/summary';
+
+/** The bell of a home. */
+export class HomeNotifications {
+  private readonly users = inject(UserService);
+  private readonly navigation = inject(NavigationService);
+  private readonly lifetime = new Lifetime();
+  private readonly list = new LatestLoad(() => this.users.getNotifications(), {
+    onFailure: reportsAs('common.manual_load_error'),
+  });
+
+  readonly unread = computed(() => {
+    const { total = 0, totalRead = 0 } = this.list.value() ?? {};
+    return total - totalRead;
+  });
+
+  /** `announce` gets each first page of the notifications. */
+  constructor(private readonly announce: (notifications: NotificationList) => unknown) {}
+
+  /** False when they could not be read. */
+  async hasNotifications(): Promise<boolean> {
+    const list = (await this.list.reload()) && this.list.value();
+    if (!list || this.lifetime.hasEnded) return !this.list.hasFailed();
+    this.announce(list);
+    return true;
+  }
+
+  async goToNotificationsPage(): Promise<void> {
+    if (await this.navigation.pushAndWait('NotificationsPage')) await this.hasNotifications();
+  }
+}

@@ -1,0 +1,131 @@
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe } from '@ngx-translate/core';
+import { AvatarComponent } from '@/components/avatar/avatar.component';
+import { ButtonSwitchComponent } from '@/components/home/button-switch/button-switch.component';
+import { TourLayerComponent } from '@/components/home/tour-layer/tour-layer.component';
+import { MobileMenuItemComponent } from '@/components/mobile-menu-item/mobile-menu-item.component';
+import { MobileMenuComponent } from '@/components/mobile-menu/mobile-menu.component';
+import { RefresherComponent } from '@/components/refresher/refresher.component';
+import { SlideDirective } from '@/components/slides/slide.directive';
+import { SlidesComponent } from '@/components/slides/slides.component';
+import { CONFIG } from '@/config/config';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { SessionService } from '@/providers/session/session.service';
+import { SessionChecksService } from '@/util/account/session-checks.service';
+import { greetingAt } from '@/util/dates/greeting';
+import { Lifetime } from '@/util/lifetime/lifetime';
+import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
+import { whileShown } from '@/util/lifetime/while-shown';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { PlatformService } from '@/util/platform/platform.service';
+import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
+import { HomeNotifications } from '../home-notifications';
+import { TopTenNews } from '../top-ten-news';
+import { FinishedManualNews } from './finished-manual-news';
+import { HomeTasks } from './home-tasks';
+import { HomeTour } from './home-tour';
+import { ModuleMenu } from './module-menu';
+import { ResultSectionComponent } from './result-section/result-section.component';
+import { TaskSlide } from './task-slide/task-slide';
+
+const SECTIONS = [
+  { id: 'TASK', labelTranslate: 'dashboard.tasks', title: 'Tarefas', index: 0 },
+  { id: 'RESULT', labelTranslate: 'common.result', title: 'Resultados', index: 1, class: 'step3' },
+] as const;
+
+/** Milliseconds for which a pull hides the header. */
+const REFRESH_TIME = 1000;
+
+/** A store's home that lists the tasks of all modules as one, with its results on a second slide. */
+@Component({
+  selector: 'new-page-home-store',
+  imports: [
+    AvatarComponent,
+    ButtonSwitchComponent,
+    IonContent,
+    MobileMenuComponent,
+    MobileMenuItemComponent,
+    PMIcon,
+    RefresherComponent,
+    ResultSectionComponent,
+    SlideDirective,
+    SlidesComponent,
+    TaskSlide,
+    TourLayerComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './new-home-store.page.html',
+  styleUrl: './new-home-store.page.scss',
+  host: { '[class.web]': 'isWeb', '[attr.aria-busy]': 'isEntering() || tasks.list.isLoading()' },
+})
+export class NewHomeStorePage {
+  private readonly checks = inject(SessionChecksService);
+  private readonly navigation = inject(NavigationService);
+  private readonly lifetime = new Lifetime();
+  private readonly content = viewChild.required(IonContent);
+  private readonly topTen = new TopTenNews();
+  private readonly tour = new HomeTour(() => this.content().scrollToTop());
+
+  protected readonly session = inject(SessionService);
+  protected readonly isWeb = inject(PlatformService).isWeb;
+  protected readonly finishedManuals = new FinishedManualNews();
+  protected readonly tasks = new HomeTasks(() => this.tour.showTourModal());
+  protected readonly menu = new ModuleMenu();
+  protected readonly notifications = new HomeNotifications((list) => {
+    if (this.navigation.activePage() !== 'NewHomeStorePage') return;
+    void this.topTen.announce(list);
+    void this.finishedManuals.announce(list);
+  });
+
+  protected readonly greeting = signal(greetingAt());
+  protected readonly isEntering = signal(true);
+  protected readonly refreshing = signal(false);
+  protected readonly loadingMenu = signal(true);
+  protected readonly slideIndex = signal(0);
+  protected readonly switchButtons = computed(() =>
+    SECTIONS.map((section) => ({ ...section, active: section.index === this.slideIndex() })),
+  );
+
+  constructor() {
+    usePhoneFrame({ statusBar: 'light' });
+    inject(UsageTrackingService).screen('Acessou a Home');
+    whileShown(() => {
+      // A listing above the home reads the permissions too, and must not be covered by the home's cards.
+      const stop = this.lifetime.on(CONFIG.EVENTS.RELOAD_PERMISSIONS, () => void this.loadData());
+      void this.enter();
+      return stop;
+    });
+  }
+
+  /** The tasks come whenever they do, so the pull does not wait for them. */
+  protected readonly refreshData = async (): Promise<void> => {
+    this.refreshing.set(true);
+    this.lifetime.after(REFRESH_TIME, () => this.refreshing.set(false));
+    void this.checks.reloadPermissions();
+  };
+
+  protected showSlide(index: number): void {
+    this.slideIndex.set(index);
+    void this.content().scrollToTop();
+  }
+
+  protected goToProfilePage(): void {
+    void this.navigation.push('ProfilePage');
+  }
+
+  private async enter(): Promise<void> {
+    this.greeting.set(greetingAt());
+    this.tasks.list.clear();
+    this.isEntering.set(true);
+    void this.checks.verify();
+    await this.checks.reloadPermissions();
+    this.isEntering.set(false);
+  }
+
+  private loadData(): Promise<void> {
+    return this.tasks.loadTasks(
+      this.notifications.hasNotifications().then(() => this.loadingMenu.set(false)),
+    );
+  }
+}

@@ -1,0 +1,37 @@
+import { Component, computed, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { TimeIcon } from '@/icons/icons/time.icon';
+
+/** How long it took on average: what was done late, and what on time. */
+@Component({
+  selector: 'pm-box-late-on-time',
+  imports: [TimeIcon, TranslatePipe],
+  template: `
+    <h3 class="pm-row"><icon-time aria-hidden="true" />{{ title() }}</h3>
+    <dl>
+      @for (time of times(); track time.label) {
+        <div>
+          <dt class="pm-label">{{ time.label | translate }}</dt>
+          <dd [attr.data-tone]="time.tone">{{ time.text }}</dd>
+        </div>
+      }
+    </dl>
+  `,
+  styleUrl: './late-on-time.component.scss',
+  host: { class: 'pm-card' },
+})
+export class LateOnTimeComponent {
+  readonly title = input.required<string>();
+  /** As the server has written it. */
+  readonly late = input<number | string>();
+  readonly onTime = input<number | string>();
+
+  protected readonly times = computed(() => [
+    { label: 'common.delay', tone: 'danger', text: orDash(this.late()) },
+    { label: 'common.on_time', tone: 'success', text: orDash(this.onTime()) },
+  ]);
+}
+
+function orDash(time: number | string | undefined): number | string {
+  return !time || time === '0' ? ' - ' : time;
+}

@@ -1,0 +1,45 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PhotoTileComponent } from '@/components/photo-tile/photo-tile.component';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import type { DashTaskType } from '@/interfaces/dashboard/dash-task';
+import type { HomeTask } from '@/interfaces/home/home-task';
+import type { Tone } from '@/theme/tone';
+import { TaskOpenerService } from '@/util/dashboard/task-opener.service';
+
+/** The sign of each module, with the key of its name. */
+const MODULES: Partial<Record<DashTaskType, { icon: string; tone: Tone; name: string }>> = {
+  MANUAL: { icon: 'Iconly/Light/24/file-paper', tone: 'attention', name: 'common.manual' },
+  ANNOUNCEMENT: {
+    icon: 'Iconly/Light/24/Communication-chat-4',
+    tone: 'special',
+    name: 'home.announcement_abb',
+  },
+  CHECKLIST: { icon: 'Iconly/Light/24/delivery-truck', tone: 'dark', name: 'home.shipping_abb' },
+  SHIPPING: { icon: 'Iconly/Light/24/Circle-check', tone: 'info', name: 'home.checklist_abb' },
+};
+
+/**
+ * One task, which a press opens in its module. What is marked `topInfo` follows its title, `bottomInfo` stands below
+ * that, and `progressInfo` below the part that is pressed. The class "late-task" tints it.
+ */
+@Component({
+  selector: 'pm-task-card-v2',
+  imports: [PhotoTileComponent, PMIcon, TranslatePipe],
+  templateUrl: './task-card-v2.component.html',
+  styleUrl: './task-card-v2.component.scss',
+  host: { class: 'pm-card flush' },
+})
+export class TaskCardV2Component {
+  readonly task = input.required<HomeTask>();
+  /** It opens head office's pages. */
+  readonly isAdm = input(false);
+
+  private readonly opener = inject(TaskOpenerService);
+
+  protected readonly module = computed(() => MODULES[this.task().type]);
+
+  protected goToTask(): void {
+    void this.opener.goToTask(this.task(), { isAdm: this.isAdm() });
+  }
+}
