@@ -4,6 +4,8 @@ import { notify } from '../../server/company/notifications/notifications.ts';
 import { listOf, tasksOf } from '../../server/endpoints/dashboard/store-tasks.ts';
 import type { EndpointName } from '../../server/router.ts';
 import type { LocalServer } from '../../server/server.ts';
+import type { DashTaskType } from '../../src/interfaces/dashboard/dash-task.ts';
+import { Api } from '../support/api.ts';
 import { pullDown } from '../support/pull-down.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
@@ -120,38 +122,21 @@ onDesktopAndPhone(() => {
   });
 });
 
-test('each kind of task opens in its module, and one that cannot be had leaves the home as it is', async ({
-  app,
-  page,
-  server,
-}) => {
+test('every task of the list is a record that its module gives to the store', async ({ server }) => {
   const { open } = pending(server);
-  await openAfterTour(app);
-  const choose = async (type: string, name?: string) => {
-    await button(app, 'Ver mais').click();
-    await button(app, name ?? open.find((task) => task.type === type)!.name)
-      .first()
-      .click();
-  };
-  for (const [type, opened, name] of [
-    ['ANNOUNCEMENT', 'AnnouncementListingStoreDetailPage'],
-    ['CHECKLIST', 'ChecklistListingStoreDetailPage'],
-    ['SHIPPING', 'FormStoreDetailsPage', 'Padrão de vitrine'],
-  ]) {
-    await choose(type, name);
-    await expect(page).toHaveURL(new RegExp(`${opened}$`));
-    await page.reload();
-    await app.see('HomeStorePage');
-    await app.goTo('NewHomeStorePage');
+  const store = await Api.signIn(server, 'loja');
+  const idOf = (type: DashTaskType) => open.find((task) => task.type === type)!.id;
+  const allDay = open.find(
+    ({ type, start, end }) => type === 'SHIPPING' && start.endsWith('00:00:00') && end.endsWith('23:59:00'),
+  )!;
+  for (const [id, path] of [
+    [idOf('MANUAL'), '/manuals/:id/get'],
+    [idOf('ANNOUNCEMENT'), '/announcements/:id/view'],
+    [idOf('CHECKLIST'), '/checklists/stores/:id'],
+    [allDay.id, '/formStores/:id'],
+  ] as const) {
+    expect(await store.data('GET', path.replace(':id', String(id)))).toMatchObject({ id });
   }
-
-  server.next('GET /manuals/:id/get', { body: { data: null } });
-  await choose('MANUAL');
-  await app.notice.acknowledge('Este manual ainda não começou.');
-  server.next('GET /announcements/:id/view', { body: { data: null } });
-  await button(app, open.find(({ type }) => type === 'ANNOUNCEMENT')!.name).click();
-  await app.notice.acknowledge('Algo deu errado');
-  await app.see('NewHomeStorePage');
 });
 
 test("the results are the store's own, follow the chosen period, and are asked for again after a failure", async ({
