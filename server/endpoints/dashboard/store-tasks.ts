@@ -11,10 +11,11 @@ import { formsShownTo } from '../../company/forms/forms.ts';
 import { manualsOf } from '../../company/manuals/manuals.ts';
 import { MANUAL_STATUSES, STORE_STATUSES } from '../../company/manuals/statuses.ts';
 import type { Network } from '../../company/network.ts';
-import { logisticsOf } from '../../company/shipments/shipments.ts';
+import { logisticsOf } from '../../company/shipments/logistics.ts';
+import { PART_STATUSES } from '../../company/shipments/statuses.ts';
 import type { Store } from '../../company/stores/stores.ts';
 import { isDone } from '../manuals/manual-record.ts';
-import { partRecord } from '../shipments/shipment-records.ts';
+import { partStatus } from '../shipments/part-records.ts';
 
 /** What one module has asked of a store. */
 export interface StoreTask extends Pick<DashTask, 'id' | 'type' | 'name'> {
@@ -122,10 +123,19 @@ function formTasks(network: Network, store: Store): StoreTask[] {
 }
 
 function shipmentTasks(network: Network, store: Store): StoreTask[] {
-  return logisticsOf(network).shipments.flatMap(({ publishedAt, name, start, end, parts }) => {
-    const part = publishedAt && parts.get(store.id);
+  return logisticsOf(network).shipments.flatMap((shipment) => {
+    const part = shipment.partOf(store);
     if (!part) return [];
-    const { status } = partRecord(part);
-    return { id: part.id, type: 'CHECKLIST', name, start, end, status, isClosed: status.code === 'FZ' };
+    const { name, start } = shipment.settings;
+    const status = PART_STATUSES[partStatus(part)];
+    return {
+      id: part.id,
+      type: 'CHECKLIST',
+      name,
+      start,
+      end: part.deadline,
+      status,
+      isClosed: status.code === 'FZ',
+    };
   });
 }
