@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
 
 /** An empty list whose description is plain text that keeps its line breaks. */
@@ -7,7 +7,7 @@ import { CommonEmptyListingComponent } from '@/components/common-empty-listing/c
   imports: [CommonEmptyListingComponent],
   template: `
     <pm-common-empty-listing [emptySrc]="emptySrc()" [emptyTitle]="emptyTitle()">
-      <span [textContent]="description()"></span>
+      <span [textContent]="lines()"></span>
     </pm-common-empty-listing>
   `,
   styles: `
@@ -20,4 +20,7 @@ export class AnnouncementEmptyListingComponent {
   readonly emptySrc = input<string>();
   readonly emptyTitle = input<string>();
   readonly description = input('');
+
+  /** A browser breaks no line at a carriage return. */
+  protected readonly lines = computed(() => this.description().replace(/\r\n?/g, '\n'));
 }
