@@ -51,7 +51,7 @@ onDesktopAndPhone(() => {
     await expect(rows(app, 'Comunicados')).toHaveCount(3);
     await expect(card(app, 'Comunicados')).toContainText(`Ver todos os ${published.length} comunicados`);
     await expect(rows(app, 'Checklists')).toHaveCount(7);
-    await expect(card(app, 'Envio de materiais')).toContainText('Ver todos os envios');
+    await expect(card(app, 'Envio de materiais')).toContainText('Ver todos os 11 envios');
     await expect(app.top.getByRole('button', { name: /^Novo / })).toHaveCount(isMobile ? 2 : 4);
     await expect(menu(app)).toHaveCount(isMobile ? 7 : 0);
 
