@@ -29,7 +29,7 @@ onDesktopAndPhone(() => {
     await expect(topTen).toHaveCount(10);
 
     await topTen.first().getByRole('button', { name: 'Curtir foto' }).click();
-    await expect(topTen.first().locator('.counts span')).toHaveText([
+    await expect(topTen.first().locator('pm-photo-counts > span')).toHaveText([
       `${Number(views) + 1}`,
       `${Number(like) + 1}`,
     ]);

@@ -213,7 +213,7 @@ export const NOTIFICATIONS: readonly Kind[] = [
     subject: 'top ten',
     status: 'AP',
     title: 'Sua foto está entre as dez mais curtidas',
-    body: '<p>Parabéns! Uma foto da loja entrou no top 10 do manual.</p>',
+    body: '<p>As outras lojas gostaram da sua execução: parabéns</p>',
   },
   {
     type: 'ManualEndNotification',

@@ -1,10 +1,18 @@
 import type { Area } from '@/util/navigation/page-registry';
-import { unbuilt } from '../unbuilt/unbuilt';
 
 export const GALLERY = {
-  ManualsFiveStarGaleryDetailsPage: { load: unbuilt },
-  ManualsFiveStarGaleryReactionsPage: { load: unbuilt },
-  ManualsFiveStarGalleryPage: { load: unbuilt },
-  FiveStarSlidesModal: { load: unbuilt },
-  Top10FiveStarsModal: { load: unbuilt },
+  ManualsFiveStarGaleryDetailsPage: {
+    load: () => import('@/pages/gallery/details/manuals-five-star-galery-details.page'),
+    needsRecord: true,
+  },
+  ManualsFiveStarGaleryReactionsPage: {
+    load: () => import('@/pages/gallery/reactions/manuals-five-star-galery-reactions.page'),
+    needsRecord: true,
+  },
+  ManualsFiveStarGalleryPage: {
+    load: () => import('@/pages/gallery/gallery-page/manuals-five-star-gallery.page'),
+    needsRecord: true,
+  },
+  FiveStarSlidesModal: { load: () => import('@/modals/gallery/five-star-slides/five-star-slides.modal') },
+  Top10FiveStarsModal: { load: () => import('@/modals/gallery/top10-five-stars/top10-five-stars.modal') },
 } satisfies Area;

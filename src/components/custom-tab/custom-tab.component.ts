@@ -24,9 +24,12 @@ import { PlatformService } from '@/util/platform/platform.service';
       @for (tab of tabs(); track tab.value) {
         <ion-segment-button [value]="tab.value">
           <span>
-            {{ asWritten() ? (tab.title | translate) : (tab.title | translate | titlecase) }}
-            @if (icons()?.[tab.value]; as icon) {
-              <span class="icon"><ng-container *ngComponentOutlet="icon" /></span>
+            @let icon = icons()?.[tab.value];
+            <span [class.pm-unseen]="icon && hidesIconTitles()">
+              {{ asWritten() ? (tab.title | translate) : (tab.title | translate | titlecase) }}
+            </span>
+            @if (icon) {
+              <span class="icon"><ng-container *ngComponentOutlet="icon" /></span>&ngsp;
             }
             @if (tab.quantity) {
               <strong>{{ tab.quantity }}</strong>
@@ -45,6 +48,8 @@ export class CustomTabComponent<Value extends string = string> {
   readonly tabSelect = input<Value>();
   /** By the value of the tab after whose title each stands. */
   readonly icons = input<Partial<Record<Value, Type<unknown>>>>();
+  /** A tab with an icon has its title for screen readers only. */
+  readonly hidesIconTitles = input(false, { transform: booleanAttribute });
   /** The titles keep their capitals, as an abbreviation must. */
   readonly asWritten = input(false, { transform: booleanAttribute });
   readonly isWeb = input(inject(PlatformService).isWeb);

@@ -49,6 +49,8 @@ export class ListStateComponent {
   readonly more = input<'scroll' | 'button' | 'numbers'>('scroll');
   /** The page tells of a failure in a notice, and the list shows what it has. */
   readonly hidesFailure = input(false, { transform: booleanAttribute });
+  /** Nobody tells of a failure: a `PagedList` only offers its button again, and never claims to be empty for it. */
+  readonly quietFailure = input(false, { transform: booleanAttribute });
   readonly loadingText = input<string>();
   /** Markup. */
   readonly failureText = input<string>();
@@ -92,6 +94,7 @@ export class ListStateComponent {
   private readState(): ListState {
     const list = this.list();
     if (list?.isLoading()) return this.hasRows() && !this.paged() ? 'listed' : 'loading';
+    if (list?.hasFailed() && this.quietFailure()) return 'listed';
     if (list?.hasFailed() && !this.hidesFailure()) return 'failed';
     if (this.followsScroll()) return 'loading';
     if (this.hasRows()) return 'listed';

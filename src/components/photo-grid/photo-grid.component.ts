@@ -1,8 +1,8 @@
 import { Component, input, ViewEncapsulation } from '@angular/core';
 
 /**
- * Photo tiles, at least `--photo-width` wide: in even rows, in a masonry where a `portrait` takes two rows, or in one
- * strip that is pushed sideways.
+ * Photo tiles, at least `--photo-width` wide: in even rows, in a masonry where a `portrait` takes two rows of
+ * `--photo-row`, or in one strip that is pushed sideways.
  */
 @Component({
   selector: 'pm-photo-grid',

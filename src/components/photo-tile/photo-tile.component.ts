@@ -28,9 +28,16 @@ export class PhotoTileComponent {
   /** Twice as high in a grid of the layout "masonry". */
   readonly portrait = input(false, { transform: booleanAttribute });
   readonly onOpen = output();
+  /** The photo has come, and is this large. */
+  readonly onLoad = output<{ readonly width: number; readonly height: number }>();
 
   protected readonly state = linkedSignal<string | null | undefined, 'coming' | 'shown' | 'missing'>({
     source: this.src,
     computation: (src) => (src ? 'coming' : 'missing'),
   });
+
+  protected show({ naturalWidth: width, naturalHeight: height }: HTMLImageElement): void {
+    this.state.set('shown');
+    this.onLoad.emit({ width, height });
+  }
 }

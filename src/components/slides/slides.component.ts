@@ -8,6 +8,7 @@ import {
   type ElementRef,
   input,
   model,
+  output,
   resource,
   signal,
   untracked,
@@ -37,12 +38,16 @@ export class SlidesComponent {
   readonly marks = input(false, { transform: booleanAttribute });
   /** Every slide takes the height that the page gives the component. */
   readonly fill = input(false, { transform: booleanAttribute });
+  /** For slides that come page by page: how many there will be. The next arrow then only reports `onNext`. */
+  readonly total = input<number>();
+  readonly onNext = output();
 
   private readonly frame = viewChild.required<ElementRef<HTMLElement>>('frame');
   private readonly library = resource({ loader: () => import('swiper') });
   protected readonly swiper = signal<Swiper | null>(null);
   protected readonly slide = contentChild.required<SlideDirective<unknown>>(SlideDirective);
   protected readonly items = computed(() => this.slide().pmSlideOf());
+  protected readonly count = computed(() => this.total() ?? this.items().length);
   protected readonly shown = computed(() => Math.max(0, Math.min(this.index(), this.items().length - 1)));
 
   constructor() {
@@ -60,6 +65,11 @@ export class SlidesComponent {
       if (swiper.slides.length !== this.items().length) swiper.update();
       if (swiper.activeIndex !== this.shown()) swiper.slideTo(this.shown());
     });
+  }
+
+  protected next(): void {
+    if (this.total() === undefined) this.index.set(this.shown() + 1);
+    else this.onNext.emit();
   }
 
   protected isNear(position: number): boolean {

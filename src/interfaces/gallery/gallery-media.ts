@@ -1,4 +1,4 @@
-import { signal } from '@angular/core';
+import { computed, signal } from '@angular/core';
 import type { ServerGalleryRow, ServerMedia } from './server-media';
 
 const DEFAULT_AVATAR = 'assets/imgs/avatar-default.svg';
@@ -29,6 +29,8 @@ export class GalleryMedia {
   /** That of its row. Requests want the row's `spaceId`. */
   readonly spaceId: number;
   readonly spaceName: string;
+  /** What it shows, for those who cannot see it. */
+  readonly label: string;
 
   readonly liked = signal(false);
   readonly visualized = signal(false);
@@ -36,6 +38,7 @@ export class GalleryMedia {
   readonly viewsCount = signal(0);
   /** The server's word for it, until somebody has measured the photo. */
   readonly imageOrientation = signal('');
+  readonly isPortrait = computed(() => this.imageOrientation() === 'portrait');
   /** Its place in the top ten, from 1. */
   readonly ranking = signal<number | null>(null);
 
@@ -49,11 +52,18 @@ export class GalleryMedia {
     this.myStore = media.user.id === userId;
     this.spaceId = row.id;
     this.spaceName = row.space;
+    this.label = `${row.space}, ${media.address}`;
     this.liked.set(media.myStoreLike > 0);
     this.visualized.set(media.myStoreView);
     this.likesCount.set(Number(media.like) || 0);
     this.viewsCount.set(Number(media.views) || 0);
     this.imageOrientation.set(media.orientation);
+  }
+
+  /** Takes the orientation from the size of the loaded photo. The screens have different words for a `square` one. */
+  measure({ width, height }: { width: number; height: number }, { square }: { square: 'even' | 'landscape' }): void {
+    const oblong = width > height ? 'landscape' : 'portrait';
+    this.imageOrientation.set(width === height ? square : oblong);
   }
 
   /** Counts the user's view; false when that has been counted before. */

@@ -42,7 +42,14 @@ export interface ServerGalleryRow {
 /** Somebody has seen or liked a photo. */
 export interface GalleryReaction {
   readonly user: Pick<ServerMedia['user'], 'userName' | 'photo'>;
-  readonly create_at: { readonly date: string };
+  readonly create_at: { readonly date: string } | null;
   /** Above 0 for a like. */
   readonly like: number;
+}
+
+/** One page of them. */
+export interface GalleryReactions {
+  readonly data: readonly GalleryReaction[];
+  readonly current_page: number;
+  readonly last_page: number;
 }

@@ -3,7 +3,7 @@ import { AS_MOBILE } from '@/http-service/device';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
 import type { GalleryMedia, GallerySpaceRow } from '@/interfaces/gallery/gallery-media';
-import type { GalleryReaction, ServerGalleryRow } from '@/interfaces/gallery/server-media';
+import type { GalleryReactions, ServerGalleryRow } from '@/interfaces/gallery/server-media';
 import type { DailyProgressReportRequest } from '@/interfaces/manuals/daily-progress-report';
 import type { Manual, ManualList } from '@/interfaces/manuals/manual';
 import type {
@@ -194,7 +194,7 @@ export class ManualsService {
     resourcesId: number,
     view: 'like' | 'visualized' | '' | null = null,
     page: number | null = null,
-  ): Promise<ApiResponse<readonly GalleryReaction[]>> {
+  ): Promise<GalleryReactions> {
     return this.http.get(path`/views/reaction/${resourcesId}`, { view: view || null, page: page || null });
   }
 

@@ -17,6 +17,7 @@ import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
+import { GalleryPhotosService } from './gallery-photos.service';
 
 /** The two sections of a manual's page. */
 export type ManualSection = 'manual' | 'gallery';
@@ -36,6 +37,7 @@ export class ManualGallery {
   private readonly manuals = inject(ManualsService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
+  private readonly photos = inject(GalleryPhotosService);
   private readonly session = inject(SessionService);
   private readonly storage = inject(StorageService);
   private readonly translate = inject(TranslateService);
@@ -71,10 +73,9 @@ export class ManualGallery {
   }
 
   async openExecution(tap: GalleryTap, section: GallerySection): Promise<void> {
-    const details = ManualUtils.mapInfosToDetailsPage(tap, section, this.manual(), this.translate);
-    if (!this.isWeb) return this.navigation.push('ManualsFiveStarGaleryDetailsPage', { ...details });
-    await this.navigation.openDialog('FiveStarSlidesModal', { ...details });
-    if (!this.lifetime.hasEnded) await this.getGallery();
+    await this.photos.openViewer(ManualUtils.mapInfosToDetailsPage(tap, section, this.manual(), this.translate));
+    // A phone's page loads again by itself, on the return to it.
+    if (this.isWeb && !this.lifetime.hasEnded) await this.getGallery();
   }
 
   openGalleryFiveStars(section: GallerySection): Promise<void> {

@@ -18,8 +18,8 @@ export class UsageTrackingService {
   private readonly platform = inject(PlatformService);
 
   /** `description` is what the reports of the tracker show. */
-  screen(description: string): void {
-    this.send('screen', description);
+  screen(description: string, { alsoOnIos = false } = {}): void {
+    this.send('screen', description, { alsoOnIos });
   }
 
   action(description: string): void {
@@ -40,15 +40,15 @@ export class UsageTrackingService {
     return () => tell('customerSurvey', ['clear', 'nps', 'all']);
   }
 
-  private send(kind: 'screen' | 'action', description: string): void {
-    const user = this.trackedUser();
+  private send(kind: 'screen' | 'action', description: string, { alsoOnIos = false } = {}): void {
+    const user = this.trackedUser({ alsoOnIos });
     if (user)
       tell('customerTracking', ['currentUser', user.companyId, user.email], ['send', kind, description]);
   }
 
-  private trackedUser(): { readonly companyId: number; readonly email: string } | null {
+  private trackedUser({ alsoOnIos = false } = {}): { readonly companyId: number; readonly email: string } | null {
     const user = this.session.user();
-    return user?.company && !this.platform.isIos ? { companyId: user.company.id, email: user.email } : null;
+    return user?.company && (alsoOnIos || !this.platform.isIos) ? { companyId: user.company.id, email: user.email } : null;
   }
 }
 

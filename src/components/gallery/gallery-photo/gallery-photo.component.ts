@@ -3,13 +3,12 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { PhotoGridComponent } from '@/components/photo-grid/photo-grid.component';
 import { PhotoTileComponent } from '@/components/photo-tile/photo-tile.component';
 import { DragSscroll } from '@/directives/drag-scroll.directive';
-import { HeartIconBlack } from '@/icons/icons/heart-black.icon';
 import { HeartIcon } from '@/icons/icons/heart.icon';
-import { ShowIcon } from '@/icons/icons/show.icon';
 import type { GalleryMedia } from '@/interfaces/gallery/gallery-media';
 import type { GalleryTap } from '@/interfaces/gallery/gallery-pages';
 import { PlatformService } from '@/util/platform/platform.service';
 import { LikeButtonComponent } from '../like-button/like-button.component';
+import { PhotoCountsComponent } from '../photo-counts/photo-counts.component';
 
 /** A strip of five-star photos, each with its heart and its counts. */
 @Component({
@@ -17,11 +16,10 @@ import { LikeButtonComponent } from '../like-button/like-button.component';
   imports: [
     DragSscroll,
     HeartIcon,
-    HeartIconBlack,
     LikeButtonComponent,
+    PhotoCountsComponent,
     PhotoGridComponent,
     PhotoTileComponent,
-    ShowIcon,
     TranslatePipe,
   ],
   templateUrl: './gallery-photo.component.html',
