@@ -1,5 +1,4 @@
 import type { AccessRule, Area } from '@/util/navigation/page-registry';
-import { unbuilt } from '../unbuilt/unbuilt';
 
 /** Whoever opens a stored manual, or follows a notification, has been let in by the opener. */
 const mayOpenWizard: AccessRule = (rights, params) =>
@@ -17,7 +16,7 @@ export const MANUALS = {
   ManualsListingActivePage: {
     load: () => import('@/pages/manuals/listing-active/manuals-listing-active.page'),
   },
-  ManualsListingPage: { load: unbuilt },
+  ManualsListingPage: { load: () => import('@/pages/manuals/listing/manuals-listing.page') },
   ManualsStoresViewDetailPage: {
     load: () => import('@/pages/manuals/store-detail/manuals-stores-view-detail.page'),
     needsRecord: true,

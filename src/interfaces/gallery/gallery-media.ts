@@ -61,7 +61,10 @@ export class GalleryMedia {
   }
 
   /** Takes the orientation from the size of the loaded photo. The screens have different words for a `square` one. */
-  measure({ width, height }: { width: number; height: number }, { square }: { square: 'even' | 'landscape' }): void {
+  measure(
+    { width, height }: { width: number; height: number },
+    { square }: { square: 'even' | 'landscape' },
+  ): void {
     const oblong = width > height ? 'landscape' : 'portrait';
     this.imageOrientation.set(width === height ? square : oblong);
   }

@@ -69,6 +69,11 @@ export interface SpaceCounter extends Counter {
   readonly status: SpaceStatusCode | readonly SpaceStatusCode[];
 }
 
+/** A counter on a manual's card: of a store's spaces, or for head office of the stores. */
+export interface CardCounter extends Omit<SpaceCounter, 'status'> {
+  readonly status: SpaceCounter['status'] | ManualStoreStatusCode;
+}
+
 /** How many stores are "NI", "VS", "EM", "AA", "RP" (`do`) and "AP". */
 export type StoreCounters = Readonly<
   Record<'notInitiated' | 'visualized' | 'building' | 'waiting' | 'do' | 'approved', Counter>

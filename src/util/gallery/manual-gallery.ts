@@ -73,7 +73,9 @@ export class ManualGallery {
   }
 
   async openExecution(tap: GalleryTap, section: GallerySection): Promise<void> {
-    await this.photos.openViewer(ManualUtils.mapInfosToDetailsPage(tap, section, this.manual(), this.translate));
+    await this.photos.openViewer(
+      ManualUtils.mapInfosToDetailsPage(tap, section, this.manual(), this.translate),
+    );
     // A phone's page loads again by itself, on the return to it.
     if (this.isWeb && !this.lifetime.hasEnded) await this.getGallery();
   }

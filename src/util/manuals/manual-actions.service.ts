@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { RolesEnum } from '@/Enums/roles.enum';
 import { recordOf } from '@/http-service/record-of';
 import type { DailyProgressReportRequest } from '@/interfaces/manuals/daily-progress-report';
-import type { Manual } from '@/interfaces/manuals/manual';
+import type { CardCounter, Manual } from '@/interfaces/manuals/manual';
 import type { ManualStoreRow } from '@/interfaces/manuals/manual-follow-up';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { SessionService } from '@/providers/session/session.service';
@@ -135,6 +135,21 @@ export class ManualActionsService {
         statusSpacesStores,
       }),
     );
+  }
+
+  /** Opens what a card's counter counts: a store's spaces, or for head office the stores. */
+  async openCounter(
+    manual: Manual,
+    { status, number }: CardCounter,
+    { emptyText }: { emptyText: string },
+  ): Promise<void> {
+    if (Number(number) === 0) return this.notice.feedbackByKey('common.oops', emptyText, 'error');
+    const page = this.session.isStore() ? 'ManualsStoresViewDetailPage' : 'StoresPage';
+    await this.notice.whileLoading(() => this.navigation.push(page, { manual, statusSpacesStores: status }));
+  }
+
+  showManualName(name: string | null): void {
+    this.notice.showFeedback(name ?? '', '');
   }
 
   async goToAttachmentsModal({ attachs }: Manual): Promise<void> {

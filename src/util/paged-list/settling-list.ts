@@ -14,6 +14,8 @@ interface SettlingOptions {
   readonly endNotice: string;
   /** Whether the first page comes behind the loading notice; it does unless this says no. */
   readonly coversFirstPage?: () => boolean;
+  /** Otherwise a phone tells of the end when the user scrolls there, also where the first page holds all. */
+  readonly endsQuietlyOnFirstPage?: boolean;
   /** Once the screen is free again. */
   readonly onFailure: (error: unknown, load: { readonly coveredScreen: boolean }) => unknown;
 }
@@ -55,15 +57,14 @@ export class SettlingList<Row> {
   }
 
   private async load(number: number): Promise<Page<Row>> {
-    const { coversFirstPage = () => true } = this.options;
+    const { coversFirstPage = () => true, endsQuietlyOnFirstPage } = this.options;
     this.coveredScreen = number === 1 ? !this.isPulled && coversFirstPage() : this.isWeb;
     const loading = this.coveredScreen ? this.notice.showLoading() : null;
     let pause = loading ? SETTLING : 0;
     try {
       const page = await this.read(number);
-      // A phone tells of the list's end when the user scrolls there, also where the first page holds all.
       const isOnlyPage = number === 1 && page.rows.length > 0 && page.rows.length === page.total;
-      return isOnlyPage && !this.isWeb ? { ...page, lastPage: 2 } : page;
+      return isOnlyPage && !this.isWeb && !endsQuietlyOnFirstPage ? { ...page, lastPage: 2 } : page;
     } catch (error) {
       if (statusOf(error) === 401) pause = 0;
       throw error;

@@ -46,9 +46,14 @@ export class UsageTrackingService {
       tell('customerTracking', ['currentUser', user.companyId, user.email], ['send', kind, description]);
   }
 
-  private trackedUser({ alsoOnIos = false } = {}): { readonly companyId: number; readonly email: string } | null {
+  private trackedUser({ alsoOnIos = false } = {}): {
+    readonly companyId: number;
+    readonly email: string;
+  } | null {
     const user = this.session.user();
-    return user?.company && (alsoOnIos || !this.platform.isIos) ? { companyId: user.company.id, email: user.email } : null;
+    return user?.company && (alsoOnIos || !this.platform.isIos)
+      ? { companyId: user.company.id, email: user.email }
+      : null;
   }
 }
 

@@ -13,7 +13,13 @@ import { PageRef } from '@/util/navigation/page-ref';
 /** The viewer of five-star photos on a phone. */
 @Component({
   selector: 'page-manuals-five-star-galery-details',
-  imports: [FiveStarDetailHeaderComponent, GallerySlidesComponent, IonContent, TitleBarComponent, TranslatePipe],
+  imports: [
+    FiveStarDetailHeaderComponent,
+    GallerySlidesComponent,
+    IonContent,
+    TitleBarComponent,
+    TranslatePipe,
+  ],
   templateUrl: './manuals-five-star-galery-details.page.html',
   styleUrl: './manuals-five-star-galery-details.page.scss',
 })

@@ -82,12 +82,16 @@ export class ManualsFiveStarGalleryPage implements OnInit {
   protected readonly medias = new PagedList((page) => this.loadData(page), { onFailure: () => undefined });
   protected readonly title = computed(() => {
     const total = this.top10() ? undefined : this.medias.total();
-    return total === undefined ? this.spaceName() : `${this.spaceName()} (${this.medias.rows().length}/${total})`;
+    return total === undefined
+      ? this.spaceName()
+      : `${this.spaceName()} (${this.medias.rows().length}/${total})`;
   });
 
   ngOnInit(): void {
     if (!this.top10()) return;
-    const ranked = this.listPhotos().map((photo, place) => ManualUtils.mapFiveStarDetailData(photo, place, true));
+    const ranked = this.listPhotos().map((photo, place) =>
+      ManualUtils.mapFiveStarDetailData(photo, place, true),
+    );
     this.medias.startWith(ranked, { total: ranked.length, perPage: PHOTOS_PER_PAGE });
   }
 
@@ -120,7 +124,11 @@ export class ManualsFiveStarGalleryPage implements OnInit {
     void this.photos.openViewer({
       index,
       pageTitle: this.spaceName(),
-      dataRequestMedia: { totalData: this.totalData(), manualId: this.manualData().id, spaceId: this.spaceId() },
+      dataRequestMedia: {
+        totalData: this.totalData(),
+        manualId: this.manualData().id,
+        spaceId: this.spaceId(),
+      },
       evidences: this.medias.rows(),
     });
   }
@@ -136,7 +144,12 @@ export class ManualsFiveStarGalleryPage implements OnInit {
 
   /** Only a page that scrolling asks for comes without the loading notice. */
   private loadData(page: number): Promise<Page<GalleryMedia>> {
-    const question = { manualId: this.manualData().id, spaceId: this.spaceId()!, search: this.textFilter(), page };
+    const question = {
+      manualId: this.manualData().id,
+      spaceId: this.spaceId()!,
+      search: this.textFilter(),
+      page,
+    };
     const read = () => this.photos.readPage(question);
     return this.isWeb || page === 1 ? this.notice.whileLoading(read) : read();
   }

@@ -33,10 +33,6 @@ export class CardActions {
     return status.code !== 'RS' && status.code !== 'NI' && this.session.hasPermission('view-five-stars');
   }
 
-  showManualName(name: string | null): void {
-    this.notice.showFeedback(name ?? '', '');
-  }
-
   async presentOptions(manual: Manual): Promise<void> {
     const { actions } = this;
     await this.sheets.choose(
@@ -56,11 +52,8 @@ export class CardActions {
     );
   }
 
-  /** A store's counters are of its spaces, head office's of the stores. */
-  async goToInternalPage(manual: Manual, { status, number }: SpaceCounter): Promise<void> {
-    if (Number(number) === 0) return this.notice.feedbackByKey('common.oops', 'common.empty_tab', 'error');
-    const page = this.session.isStore() ? 'ManualsStoresViewDetailPage' : 'StoresPage';
-    await this.notice.whileLoading(() => this.navigation.push(page, { manual, statusSpacesStores: status }));
+  goToInternalPage(manual: Manual, counter: SpaceCounter): Promise<void> {
+    return this.actions.openCounter(manual, counter, { emptyText: 'common.empty_tab' });
   }
 
   /** Opens a new manual, which from then on counts as seen, unless it has not started yet. */
@@ -83,10 +76,6 @@ export class CardActions {
 
   sendForAnalisys(manual: Manual): Promise<void> {
     return this.sending.sendManualToApprove({ manual, storeId: manual.storeId! });
-  }
-
-  goToManualsCreatePage(manualId: number): Promise<void> {
-    return this.actions.goToManualsCreatePage(manualId);
   }
 
   private openDetail(params: PageParams<'ManualsStoresViewDetailPage'>): Promise<void> {

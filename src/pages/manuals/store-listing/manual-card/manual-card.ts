@@ -1,40 +1,34 @@
-import { LowerCasePipe } from '@angular/common';
 import { Component, computed, inject, input, model, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CountComponent } from '@/components/count/count.component';
 import { FigureTileComponent } from '@/components/figure-tile/figure-tile.component';
 import { TagGalleryFiveStarsComponent } from '@/components/gallery/tag-gallery-five-stars/tag-gallery-five-stars.component';
+import { CardOrientationComponent } from '@/components/manuals/card-orientation/card-orientation.component';
+import { CardTitleComponent } from '@/components/manuals/card-title/card-title.component';
+import { ManualCovers } from '@/components/manuals/manual-covers/manual-covers';
 import { ManualPeriodComponent } from '@/components/manuals/manual-period/manual-period.component';
 import { ProgressBarComponent } from '@/components/progress-bar/progress-bar.component';
 import { StatusChipComponent } from '@/components/status-chip/status-chip.component';
 import type { Manual } from '@/interfaces/manuals/manual';
-import { LessTextPipe } from '@/pipes/less-text.pipe';
-import { NormalizeNamePipe } from '@/pipes/normalize-name.pipe';
 import { SubtractDatePipe } from '@/pipes/subtract-date.pipe';
 import { SessionService } from '@/providers/session/session.service';
+import { getDiffDays } from '@/util/manuals/days-left';
 import { wholePercent } from '@/util/numbers/whole-percent';
-import { PhotoswipeService } from '@/util/photos/photoswipe.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { CardActions } from '../card-actions';
-import { ManualCovers } from '../manual-covers/manual-covers';
-import { getDiffDays } from './days-left';
-
-/** Instructions of more characters are folded. */
-const SHORT_TEXT = 80;
 
 /** A published manual in the listing: how it stands, and what is to do next. */
 @Component({
   selector: 'li[manual-card]',
   imports: [
+    CardOrientationComponent,
+    CardTitleComponent,
     CountComponent,
     FigureTileComponent,
     IonIcon,
-    LessTextPipe,
-    LowerCasePipe,
     ManualCovers,
     ManualPeriodComponent,
-    NormalizeNamePipe,
     ProgressBarComponent,
     StatusChipComponent,
     SubtractDatePipe,
@@ -42,7 +36,7 @@ const SHORT_TEXT = 80;
     TranslatePipe,
   ],
   templateUrl: './manual-card.html',
-  styleUrl: './manual-card.scss',
+  styleUrl: '../../manual-card-layout.scss',
   host: { class: 'pm-card', '[class.web]': 'isWeb' },
 })
 export class ManualCard {
@@ -50,15 +44,12 @@ export class ManualCard {
   /** Long instructions fade out at their end. */
   readonly masked = model.required<boolean>();
 
-  private readonly viewer = inject(PhotoswipeService);
   protected readonly actions = inject(CardActions);
   protected readonly session = inject(SessionService);
   protected readonly isWeb = inject(PlatformService).isWeb;
 
   protected readonly getDiffDays = getDiffDays;
-  protected readonly isUnfolded = signal(false);
   protected readonly showsStatus = signal(false);
-  protected readonly isLong = computed(() => (this.manual().simpleOrientation ?? '').length > SHORT_TEXT);
   protected readonly hasGallery = computed(
     () => this.actions.hasGallery(this.manual()) && !this.manual().isFuture,
   );
@@ -67,13 +58,4 @@ export class ManualCard {
     const counters = this.manual().spaces_stores;
     return counters ? [counters.do, counters.waiting, counters.approved] : [];
   });
-
-  protected changeText(): void {
-    this.masked.set(this.isUnfolded());
-    this.isUnfolded.update((is) => !is);
-  }
-
-  protected openImage(src: string): void {
-    void this.viewer.openImage([{ src }]);
-  }
 }

@@ -1,0 +1,73 @@
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe } from '@ngx-translate/core';
+import { FabComponent } from '@/components/fab/fab.component';
+import {
+  type ListingTexts,
+  ManualListingComponent,
+} from '@/components/manuals/manual-listing/manual-listing.component';
+import { BellComponent } from '@/components/notifications/bell/bell.component';
+import { RefresherComponent } from '@/components/refresher/refresher.component';
+import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
+import { SessionService } from '@/providers/session/session.service';
+import { type ListingTab, ManualListing } from '@/util/manuals/manual-listing';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { PlatformService } from '@/util/platform/platform.service';
+import { ListingCard } from './listing-card/listing-card';
+
+const TEXTS: ListingTexts = {
+  empty: { AT: 'store.no_active_manuals', FZ: 'store.no_completed_manuals', RS: 'store.no_draft_manuals' },
+  end: {
+    AT: 'common.showing_active_manuals',
+    FZ: 'store.showing_completed_manuals',
+    RS: 'common.showing_draft_manuals',
+  },
+  noMatch: 'store.no_manual_found',
+  loadingMore: 'store.loading_more',
+};
+
+/** The older list of manuals, one for head office and stores alike. Only its address leads here. */
+@Component({
+  selector: 'page-manuals-listing',
+  imports: [
+    BellComponent,
+    FabComponent,
+    IonContent,
+    ListingCard,
+    ManualListingComponent,
+    RefresherComponent,
+    TitleBarComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './manuals-listing.page.html',
+  styleUrl: './manuals-listing.page.scss',
+})
+export class ManualsListingPage implements OnInit {
+  /** The tab to open. */
+  readonly status = input<ListingTab | null>();
+
+  private readonly navigation = inject(NavigationService);
+  protected readonly user = inject(SessionService).user;
+  protected readonly isWeb = inject(PlatformService).isWeb;
+
+  protected readonly texts = TEXTS;
+  protected readonly listing = new ManualListing({ endsQuietlyOnFirstPage: true });
+  /** Only a company with colours of its own shows its logo. */
+  protected readonly branded = computed(() => {
+    const company = this.user()?.company;
+    return company?.color_back_app && company.color_text_app && company.logo_app ? company : null;
+  });
+
+  ngOnInit(): void {
+    this.listing.status.set(this.status() || 'AT');
+  }
+
+  ionViewDidEnter(): void {
+    this.listing.enter();
+  }
+
+  /** This list offers the wizard by role, and naming `manualId` tells the wizard that its opener has decided. */
+  protected goToManualsCreatePage(): void {
+    void this.navigation.push('ManualsCreatePage', { manualId: undefined });
+  }
+}
