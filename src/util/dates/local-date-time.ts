@@ -13,6 +13,11 @@ export function writeDateTime(day: ConfigType, time = timeOf(day)): string {
   return `${queryDay(day)} ${time}:00`;
 }
 
+/** The present minute in that form. */
+export function writeNow(): string {
+  return writeDateTime(dayjs());
+}
+
 /** As the time picker takes and gives it: "14:07". */
 export function timeOf(moment: ConfigType): string {
   return dayjs(moment).format('HH:mm');

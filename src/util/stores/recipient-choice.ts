@@ -25,7 +25,7 @@ export interface MarkedStore extends CompanyStore {
  */
 export class RecipientChoice {
   private readonly reader: RecipientReader;
-  private readonly choosing = new Action({ coversScreen: true });
+  private readonly choosing: Action;
   private readonly typed = signal('');
   private readonly switchPosition = signal(true);
 
@@ -82,6 +82,7 @@ export class RecipientChoice {
 
   constructor(private readonly options: RecipientOptions = {}) {
     this.reader = new RecipientReader(options);
+    this.choosing = new Action({ coversScreen: true, onFailure: options.onGroupFailure });
     this.selection = new LatestLoad(() => this.reader.readSelection(), { onFailure: options.onLoadFailure });
     this.filter = new StoreFilter(options.shortestSearch);
   }

@@ -17,6 +17,8 @@ export interface RecipientOptions {
   readonly readsSaved?: 'together' | 'together-as-list' | 'one-by-one';
   /** Tells that a group's stores could not be read, in place of the general notice. */
   readonly tellGroupFailure?: () => void;
+  /** The page's own answer to that failure, a 401 included. */
+  readonly onGroupFailure?: () => void;
   /** Such a group is chosen all the same, without a section. */
   readonly keepsFailedGroup?: boolean;
   /** The page's own answer to a failed load, a 401 included. Without it nothing is told. */

@@ -8,7 +8,7 @@ import { CommonEmptyListingComponent } from '@/components/common-empty-listing/c
 import { CustomHeaderComponent } from '@/components/custom-header/custom-header.component';
 import { TextEditorComponent } from '@/components/text-editor/text-editor.component';
 import type { AnnouncementAttachment } from '@/interfaces/announcements/announcement-attachment';
-import { TimepickerService } from '@/modals/timepicker/timepicker.service';
+import { TimepickerService } from '@/util/calendar/timepicker.service';
 import { PlatformService } from '@/util/platform/platform.service';
 
 /** A short tone: the audio of an attachment, as a WAV file. */

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DateFieldComponent } from '@/components/date-field/date-field.component';
+import { PeriodFieldsComponent } from '@/components/period-fields/period-fields.component';
 import { Action } from '@/util/failure/action';
 import { PlatformService } from '@/util/platform/platform.service';
 import { ManualWizard } from '../../manual-wizard';
@@ -8,7 +9,7 @@ import { SwitchedField } from '../switched-field';
 
 @Component({
   selector: 'wizard-period-fields',
-  imports: [DateFieldComponent, SwitchedField, TranslatePipe],
+  imports: [DateFieldComponent, PeriodFieldsComponent, SwitchedField, TranslatePipe],
   templateUrl: './period-fields.html',
   host: { class: 'pm-stack' },
 })
@@ -18,17 +19,8 @@ export class PeriodFields {
     ? 'common.store_deadline_placeholder'
     : 'common.store_deadline_placeholder_mobile';
 
-  /** Between the dialogs of a choice the fields can be pressed. */
+  /** Between the deadline's two dialogs its field can be pressed. */
   private readonly choosing = new Action();
-
-  protected chooseStart(): void {
-    if (this.period.disabledStartDate()) this.period.disabledStartDateMsg();
-    else this.choosePeriod();
-  }
-
-  protected choosePeriod(): void {
-    void this.choosing.run(() => this.period.openCalendar());
-  }
 
   protected chooseDeadline(): void {
     void this.choosing.run(() => this.period.openCalendarStoreDate());

@@ -1,23 +1,8 @@
-import { endHourBounds, startHourBounds, storeHourBounds, withStoreDeadline } from './period-rules';
+import { storeHourBounds, withStoreDeadline } from './period-rules';
 
 const NOW = '2026-03-05 14:07:00';
 
-describe('the hours of a period', () => {
-  it('bounds a start only today', () => {
-    expect(startHourBounds('2026-03-05', NOW)).toEqual({ from: '14:07' });
-    expect(startHourBounds('2026-03-06', NOW)).toEqual({});
-  });
-
-  it.each([
-    ['2026-03-05 16:00:00', '2026-03-05', { from: '16:00' }],
-    ['2026-03-05 09:00:00', '2026-03-05', { from: '14:07' }],
-    ['2026-03-01 16:00:00', '2026-03-05', { from: '14:07' }],
-    ['2026-03-09 09:00:00', '2026-03-09', { from: '09:00' }],
-    ['2026-03-05 16:00:00', '2026-03-06', {}],
-  ])('bounds the end of a manual from %s on %s', (dtStart, endDay, bounds) => {
-    expect(endHourBounds(dtStart, endDay, NOW)).toEqual(bounds);
-  });
-
+describe('the deadline of the stores', () => {
   it.each([
     ['2026-03-05 09:00:00', '2026-03-10', { from: '0', to: '18:00' }],
     ['2026-03-10 09:00:00', '2026-03-10', { from: '09:00', to: '18:00' }],

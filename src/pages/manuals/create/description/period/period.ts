@@ -1,44 +1,30 @@
 import { computed, inject, signal } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
+import type { ShownPeriod } from '@/components/period-fields/period-fields.component';
 import type { Manual } from '@/interfaces/manuals/manual';
-import { TimepickerService } from '@/modals/timepicker/timepicker.service';
 import { SessionService } from '@/providers/session/session.service';
 import { CalendarService } from '@/util/calendar/calendar.service';
+import { type ChosenPeriod, PeriodDialogs } from '@/util/calendar/period-dialogs';
 import { dayjs } from '@/util/dates/dates';
 import { queryDay } from '@/util/dates/days';
 import { isStartAtHand } from '@/util/dates/durations';
-import { timeOf, writeDateTime } from '@/util/dates/local-date-time';
-import { Lifetime } from '@/util/lifetime/lifetime';
+import { timeOf, writeDateTime, writeNow } from '@/util/dates/local-date-time';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { EditedManual } from '../../edited-manual';
-import {
-  endHourBounds,
-  type HourBounds,
-  type PeriodDates,
-  startHourBounds,
-  storeHourBounds,
-  withStoreDeadline,
-} from './period-rules';
+import { type PeriodDates, storeHourBounds, withStoreDeadline } from './period-rules';
 
-/** The pause that sets the end's time dialog apart from the start's, which looks the same (milliseconds). */
-const BEFORE_END_HOUR = 1000;
 const STORE_DATE_FORMAT = 'DD/MM/YY';
 
-const now = () => writeDateTime(dayjs());
-
 /** When the manual starts and ends, and the earlier deadline that the stores may be given. */
-export class Period {
+export class Period implements ShownPeriod {
   private readonly calendar = inject(CalendarService);
   private readonly notice = inject(NoticeService);
-  private readonly timepicker = inject(TimepickerService);
-  private readonly translate = inject(TranslateService);
-  private readonly lifetime = new Lifetime();
+  private readonly dialogs = new PeriodDialogs();
 
   private readonly dateFormat = inject(SessionService).language() === 'en' ? 'YYYY/MM/DD' : 'DD/MM/YYYY';
   private readonly storeDateFormat = signal(this.dateFormat);
   private readonly chosen = signal<PeriodDates | null>(null);
   /** Where each time dialog begins until there is a period. */
-  private readonly firstHour = timeOf(now());
+  private readonly firstHour = timeOf(dayjs());
 
   /** Always whole: a choice that is left midway changes nothing. */
   readonly dates = this.chosen.asReadonly();
@@ -94,27 +80,30 @@ export class Period {
     const setEndDateStore = (hour: string) => this.chosen.set(withStoreDeadline(dates, day, hour));
     this.storeDateFormat.set(STORE_DATE_FORMAT);
     setEndDateStore(this.hourOf('dtStoreEnd'));
-    const hour = await this.askHour('dtStoreEnd', storeHourBounds(dates, day, now()));
+    const bounds = storeHourBounds(dates, day, writeNow());
+    const hour = await this.dialogs.askHour('end', this.hourOf('dtStoreEnd'), bounds);
     if (hour) setEndDateStore(hour);
   }
 
   private async openFullCalendar(dates: PeriodDates | null): Promise<void> {
-    const selected = dates && this.manual.isEditMode() ? { from: dates.dtStart, to: dates.dtEnd } : null;
-    const days = await this.calendar.chooseRange({ selected, earliest: now() });
-    const hour = days && (await this.askHour('dtStart', startHourBounds(days.from, now())));
-    if (hour) await this.openEndHourPicker(writeDateTime(days.from, hour), days.to);
+    const chosen = await this.dialogs.askPeriod({
+      selected: dates && this.manual.isEditMode() ? { from: dates.dtStart, to: dates.dtEnd } : null,
+      earliest: writeNow(),
+      startHour: this.hourOf('dtStart'),
+      endHour: this.hourOf('dtEnd'),
+    });
+    if (chosen) this.take(chosen, chosen.endDay);
   }
 
-  private async openEndCalendar({ dtStart, dtEnd, dtStoreEnd }: PeriodDates): Promise<void> {
-    const day = await this.calendar.chooseDay({ selected: dtEnd, earliest: dtStart });
-    if (day) await this.openEndHourPicker(dtStart, day, dtStoreEnd === dtEnd ? day : queryDay(dtStoreEnd));
+  private async openEndCalendar({ dtStart: start, dtEnd: end, dtStoreEnd }: PeriodDates): Promise<void> {
+    const chosen = await this.dialogs.askEnd({ start, end, earliest: start, endHour: timeOf(end) });
+    if (chosen) this.take(chosen, dtStoreEnd === end ? chosen.endDay : queryDay(dtStoreEnd));
   }
 
-  private async openEndHourPicker(dtStart: string, endDay: string, storeDay = endDay): Promise<void> {
-    if (!(await this.manual.whileLoading(() => this.lifetime.wait(BEFORE_END_HOUR)))) return;
-    const hour = await this.askHour('dtEnd', endHourBounds(dtStart, endDay, now()));
-    if (!hour) return;
-    this.setStartAndEndDate(dtStart, writeDateTime(endDay, hour), storeDay, hour);
+  private take({ startDay, endDay, startHour, endHour }: ChosenPeriod, storeDay: string): void {
+    if (!startHour || !endHour) return;
+    const [start, end] = [writeDateTime(startDay, startHour), writeDateTime(endDay, endHour)];
+    this.setStartAndEndDate(start, end, storeDay, endHour);
     this.showEndDateStoreInput.set(false);
   }
 
@@ -123,13 +112,6 @@ export class Period {
     this.storeDateFormat.set(storeHour === this.hourOf('dtStoreEnd') ? this.dateFormat : STORE_DATE_FORMAT);
     this.chosen.set(dates);
     this.changed(dates);
-  }
-
-  private askHour(of: keyof PeriodDates, { from, to }: HourBounds): Promise<string | null> {
-    const label = this.translate.instant(
-      of === 'dtStart' ? 'common.select_start_time' : 'common.select_end_time',
-    );
-    return this.timepicker.show(label, this.hourOf(of), !!from, from, to);
   }
 
   private hourOf(date: keyof PeriodDates): string {
