@@ -1,0 +1,194 @@
+import { readFileSync } from 'node:fs';
+import dayjs from 'dayjs';
+import type { LocalServer } from '../../server/server.ts';
+import { AnnouncementWizard } from '../support/announcement-wizard.ts';
+import { sampleAnnouncement } from '../support/announcements.ts';
+import { chooseDays } from '../support/calendar.ts';
+import { chooseFiles } from '../support/files.ts';
+import { samplePhoto } from '../support/manual-wizard.ts';
+import { chooseHour } from '../support/pickers.ts';
+import { pressAndWait } from '../support/press.ts';
+import { Recipients } from '../support/recipients.ts';
+import { expect, onDesktopAndPhone, test } from '../support/test.ts';
+
+const FAILED = 'Algo deu errado';
+const AUDIO = 'server/files/audio/recado.mp3';
+const DOCUMENT = 'server/files/documents/comunicado.pdf';
+
+const day = (fromToday: number) => dayjs().add(fromToday, 'day').format('YYYY-MM-DD');
+const film = (name: string) => ({
+  name,
+  mimeType: 'video/mp4',
+  buffer: readFileSync('server/files/videos/treinamento.webm'),
+});
+const writes = ({ received }: LocalServer) =>
+  received.filter(({ endpoint }) => /^(POST|PUT|DELETE) \/announcements/.test(endpoint));
+const attached = (server: LocalServer, title: string) =>
+  sampleAnnouncement(server, title).attachments.map(({ name }) => name);
+
+onDesktopAndPhone(() => {
+  test('head office writes an announcement and publishes it', async ({ app, server }) => {
+    const wizard = new AnnouncementWizard(app);
+    await wizard.openNew();
+    await app.see('AnnouncementsCreatePage');
+    await wizard.button('Avançar').click();
+    await app.notice.acknowledge('Preencha os campos obrigatórios.');
+
+    await wizard.write(' Troca de vitrine ', day(2), day(5));
+    await expect(wizard.button('Término')).toContainText(`${dayjs(day(5)).format('DD/MM/YY')}, 18:00`);
+    await wizard.button('Selecionar imagem').click();
+    await chooseFiles(app.page, () => app.sheet.choose(/galeria/), samplePhoto('window-1'));
+    await expect(app.dialog.locator('.cropper-crop-box')).toBeVisible();
+    await pressAndWait(app.dialog.getByRole('button', { name: 'Salvar' }));
+    await wizard.attach('Vídeo', film('Antigo.mp4'));
+    await wizard.attach('Vídeo', film('Montagem.MP4'));
+    await expect(wizard.card('Vídeo')).toHaveText(/\(1\/1\)\s*Montagem.MP4/);
+    expect(writes(server)).toEqual([]);
+
+    await wizard.button('Avançar').click();
+    await app.notice.acknowledge('O comunicado foi criado.');
+    await wizard.seeStep('Lojas');
+    await wizard.button('Avançar').click();
+    await app.notice.acknowledge('Selecione pelo menos uma loja');
+    await wizard.seeStep('Lojas');
+
+    const group = server.world.networks[0].groups.find(({ name }) => name.startsWith('Região'))!;
+    const recipients = new Recipients(app.top);
+    await recipients.choose(group.name);
+    await recipients.store(group.stores[0].name).uncheck();
+    await wizard.next('Revisar e publicar');
+    await wizard.publish();
+    await app.notice.acknowledge('O comunicado foi publicado.');
+    await app.see('AnnouncementsListingAdmPage');
+
+    const published = sampleAnnouncement(server, 'Troca de vitrine');
+    expect(published).toMatchObject({
+      content: '<p>Leiam com atenção.</p>',
+      start: `${day(2)} 09:00:00`,
+      end: `${day(5)} 18:00:00`,
+      cover: expect.stringContaining('.jpg'),
+      attachments: [{ type: 'video', name: 'Montagem.MP4' }],
+    });
+    expect(published.readings.size).toBe(group.stores.length - 1);
+  });
+});
+
+test('a failed creation is repeated, and a failed upload costs only its own attachment', async ({
+  app,
+  server,
+}) => {
+  const wizard = new AnnouncementWizard(app);
+  await wizard.openNew();
+  await wizard.write('Inventário de maio', day(2), day(5));
+  await wizard.attach('Vídeo', film('Filme.flv'), 'Arquivo não aceito');
+  await wizard.attach('Áudio', film('Filme.mp4'), 'Arquivo não aceito');
+  await wizard.attach('Áudio', AUDIO);
+  await wizard.attach('Anexo', DOCUMENT);
+
+  server.next('POST /announcements', { status: 401 });
+  await wizard.steps.nth(1).click();
+  await app.notice.acknowledge(FAILED);
+  await wizard.seeStep('Conteúdo');
+
+  server.next('POST /announcements/:id/attach', { status: 500, delay: 500 });
+  await wizard.button('Salvar').dblclick();
+  await app.notice.acknowledge('Um dos anexos não foi enviado.');
+  await app.notice.acknowledge('O comunicado foi criado.');
+  await expect(wizard.button(/\(1\/1\)/)).toHaveCount(1);
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge('O comunicado foi atualizado.');
+  expect(attached(server, 'Inventário de maio')).toHaveLength(1);
+  expect(writes(server).map(({ endpoint }) => endpoint)).toEqual([
+    'POST /announcements',
+    'POST /announcements',
+    'POST /announcements/:id/attach',
+    'POST /announcements/:id/attach',
+    'PUT /announcements/:id',
+    'PUT /announcements/:id',
+  ]);
+});
+
+test("a draft's attachments are deleted and replaced at once", async ({ app, server }) => {
+  const wizard = new AnnouncementWizard(app);
+  await wizard.openStored('Novo uniforme', 'Rascunhos');
+  await wizard.card('Vídeo').click();
+  await app.notice.acknowledge('até 3 anexos');
+
+  server.next('DELETE /announcements/:id/attach/:attachmentId', { status: 500 });
+  for (const told of [FAILED, 'O anexo foi excluído.']) {
+    await wizard.button('Excluir Comunicado.pdf').click();
+    await app.notice.answer('Sim');
+    await app.notice.acknowledge(told);
+  }
+  server.next('POST /announcements/:id/attach', { status: 406 });
+  await wizard.attach('Anexo', DOCUMENT, FAILED);
+  await expect(wizard.card('Anexo')).toContainText('(0/1)');
+
+  await wizard.attach('Vídeo', film('Desfile.mp4'));
+  await expect(wizard.card('Vídeo')).toContainText('Desfile.mp4');
+  expect(attached(server, 'Novo uniforme')).toEqual(['Recado da diretoria.mp3', 'Desfile.mp4']);
+});
+
+test('recipients that were not read are not erased, and a publication waits for the chosen ones', async ({
+  app,
+  server,
+}) => {
+  const draft = sampleAnnouncement(server, 'Novo uniforme');
+  const [dropped, ...kept] = draft.stores;
+  const wizard = new AnnouncementWizard(app);
+  server.next('GET /announcements/:id/groups', { status: 401 });
+  await wizard.openStored('Novo uniforme', 'Rascunhos');
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge('O comunicado foi atualizado.');
+  expect(writes(server)).toHaveLength(1);
+
+  await wizard.next('Lojas');
+  await new Recipients(app.top).store(dropped.name).uncheck();
+  // The recipients are held up on their way, and are then refused; the next ones are only held up.
+  let held = Promise.withResolvers<'abort' | 'continue'>();
+  await app.page.route(`**/announcements/${draft.id}`, async (route) => {
+    if (!route.request().postDataJSON()?.stores) return route.continue();
+    return route[await held.promise]();
+  });
+  await wizard.next('Revisar e publicar');
+  await wizard.publish();
+  held.resolve('abort');
+  await app.notice.acknowledge(FAILED);
+  expect(draft.publishedAt).toBeNull();
+
+  held = Promise.withResolvers();
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge('O comunicado foi atualizado.');
+  await wizard.publish();
+  held.resolve('continue');
+  await app.notice.acknowledge('O comunicado foi publicado.');
+  expect(new Set(draft.readings.keys())).toEqual(new Set(kept.map(({ id }) => id)));
+});
+
+test('an announcement that has begun keeps its start, its cover and its stores', async ({ app, server }) => {
+  const running = sampleAnnouncement(server, 'Horário');
+  running.content = '<p><a href="https://a.example/">Veja</a></p>';
+  const { start } = running;
+  const wizard = new AnnouncementWizard(app);
+  await wizard.openStored('Horário', 'Ativos');
+  await expect(wizard.steps).toHaveCount(2);
+  await expect(app.top).toContainText('já foi publicado');
+  await wizard.button('Início').click({ force: true });
+  await app.notice.acknowledge('Você só pode alterar a data de término.');
+
+  await wizard.button('Término').click();
+  await chooseDays(app, day(30));
+  await chooseHour(app, '12');
+  await wizard.steps.last().click();
+  await wizard.seeStep('Lojas');
+  await expect(new Recipients(app.top).badges).toBeDisabled();
+  await expect(wizard.button('Salvar')).toHaveCount(0);
+  expect(writes(server).map(({ body }) => body)).toEqual([
+    {
+      title: running.title,
+      startDate: start,
+      endDate: `${day(30)} 12:00:00`,
+      content: '<p><a target="_blank" href="https://a.example/">Veja</a></p>',
+    },
+  ]);
+});

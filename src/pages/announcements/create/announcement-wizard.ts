@@ -1,0 +1,144 @@
+import { computed, inject, Injectable, signal } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { recordOf } from '@/http-service/record-of';
+import type { Announcement } from '@/interfaces/announcements/announcement';
+import type { AnnouncementDraft } from '@/interfaces/announcements/announcement-draft';
+import { AnnouncementsCreateService } from '@/providers/announcements/announcements-create.service';
+import { HelpersService } from '@/util/helpers/helpers.service';
+import { Lifetime } from '@/util/lifetime/lifetime';
+import { withLinksInNewWindow } from '@/util/markup/links';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { QuestionService } from '@/util/notice/question.service';
+import { CoverChoice } from '@/util/photos/cover-choice';
+import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
+import { Attachments } from './contents/attachments/attachments';
+import { Period } from './contents/period';
+import { EditedAnnouncement } from './edited-announcement';
+import { Recipients } from './recipients';
+
+/** The announcement that is being written, theme by theme, and what concerns it as a whole: creating, saving, publishing. */
+@Injectable()
+export class AnnouncementWizard {
+  private readonly announcements = inject(AnnouncementsCreateService);
+  private readonly helpers = inject(HelpersService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly questions = inject(QuestionService);
+  private readonly tracking = inject(UsageTrackingService);
+  private readonly translate = inject(TranslateService);
+  private readonly lifetime = new Lifetime();
+  /** The uploads and the recipients that follow a save while the page is free again. Each is false when it failed. */
+  private readonly underWay = new Set<Promise<boolean>>();
+
+  readonly edited = new EditedAnnouncement();
+  /** As the server has it, for the preview. */
+  readonly announcement = signal<Announcement | null>(null);
+
+  // These travel in the draft.
+  readonly announcementName = signal('');
+  /** The message, as markup. */
+  readonly orientation = signal('');
+  readonly period = new Period(this.edited);
+  readonly cover = new CoverChoice();
+
+  // These have requests of their own.
+  readonly attachments = new Attachments(this.edited);
+  readonly recipients = new Recipients(this.edited);
+
+  readonly hasRequiredData = computed(() =>
+    [this.announcementName(), this.period.startDate(), this.period.endDate(), this.orientation()].every(
+      (text) => text.trim(),
+    ),
+  );
+
+  editMode(stored: Announcement): void {
+    const loading = this.notice.showLoading(this.translate.instant('common.wait_loading_info'));
+    this.edited.isEditMode.set(true);
+    this.identify(stored);
+    this.announcementName.set(stored.title);
+    this.orientation.set(stored.content);
+    this.period.fill(stored);
+    this.cover.stored.set(stored.covers.at(0)?.url ?? null);
+    this.attachments.fill(stored);
+    void this.recipients.choice.getGroups();
+    void loading.dismiss();
+  }
+
+  /** True when the draft now exists. */
+  async create(): Promise<boolean> {
+    if (!this.checkRequiredData()) return false;
+    const draft = { resource: null, resourceExtension: null, ...this.draft() };
+    const isCreated = await this.edited.writing.run(async () =>
+      this.identify(recordOf(await this.announcements.create(draft))),
+    );
+    if (!isCreated) return false;
+    this.follow(this.attachments.addAtt({ loading: true }));
+    this.notice.feedbackByKey('common.success', 'common.announcement_created', 'success');
+    return true;
+  }
+
+  /** `saveButton` is a press that is answered with a message; a change of step saves without one. */
+  async save(announcementId: number, { saveButton = false } = {}): Promise<void> {
+    if (!this.checkRequiredData()) return;
+    this.orientation.update(withLinksInNewWindow);
+    const isSaved = await this.edited.writing.run(async () => {
+      const answer = this.announcements.save(announcementId, this.draft());
+      this.follow(this.attachments.addAtt());
+      this.announcement.set(recordOf(await answer));
+      if (!this.edited.isActive()) this.follow(this.recipients.saveStoresAction(announcementId));
+    });
+    if (isSaved && saveButton) {
+      this.notice.feedbackByKey('common.success', 'common.announcement_updated', 'success');
+    }
+  }
+
+  /** Publishes what the saves have stored. It waits for what is still on its way, and is given up if that fails. */
+  async publish(announcementId: number): Promise<void> {
+    // The button takes the place of "next", whose doubled press must not reach it.
+    if (this.edited.writing.running()) return;
+    const awaited = [...this.underWay];
+    const question = { title: 'common.publish_now', confirm: 'common.publish', cancel: 'common.return' };
+    if (!(await this.questions.confirm(question))) return;
+    let isStored = false;
+    const isAnswered = await this.edited.writing.run(async () => {
+      isStored = (await Promise.all(awaited)).every(Boolean);
+      if (isStored) await this.announcements.publish(announcementId);
+    });
+    if (!isStored || !isAnswered) return;
+    this.tracking.action('Publicou Comunicado');
+    if (!this.lifetime.hasEnded) await this.navigation.setRoot('AnnouncementsListingAdmPage');
+    this.notice.showSuccess('common.announcement_publish_success');
+  }
+
+  /** Tells the user when something is missing. */
+  checkRequiredData(): boolean {
+    if (this.hasRequiredData()) return true;
+    if (!this.announcementName().trim()) this.announcementName.set('');
+    this.notice.feedbackByKey('common.warning', 'common.required_fields');
+    return false;
+  }
+
+  private identify(stored: Announcement): void {
+    this.edited.announcementId.set(stored.id);
+    this.edited.announcementStatusCode.set(stored.status.code);
+    this.announcement.set(stored);
+  }
+
+  /** Without a new cover the stored one stays. */
+  private draft(): AnnouncementDraft {
+    const resource = this.cover.base64Cover();
+    return {
+      title: this.announcementName().trim(),
+      startDate: this.period.startDate(),
+      endDate: this.period.endDate(),
+      content: this.orientation(),
+      ...(resource && { resource, resourceExtension: this.helpers.getBase64MIMEtype(resource) }),
+    };
+  }
+
+  private follow(work: Promise<boolean>): void {
+    this.underWay.add(work);
+    void work.finally(() => this.underWay.delete(work));
+  }
+}

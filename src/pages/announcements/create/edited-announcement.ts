@@ -1,0 +1,25 @@
+import { computed, inject, signal } from '@angular/core';
+import { AnnouncementsStatusEnum } from '@/Enums/announcements-status.enum';
+import { Action } from '@/util/failure/action';
+import { NoticeService } from '@/util/notice/notice.service';
+
+const { DRAFT, FINISHED, PUBLISHED } = AnnouncementsStatusEnum;
+
+/** What all parts of the wizard share: which announcement this is, what may still change in it, and the wait for the server. */
+export class EditedAnnouncement {
+  private readonly notice = inject(NoticeService);
+
+  /** A new announcement has neither until its creation has answered. */
+  readonly announcementId = signal<number | null>(null);
+  readonly announcementStatusCode = signal<string | null>(null);
+  /** The page was opened on a stored announcement. */
+  readonly isEditMode = signal(false);
+
+  /** Published or finished: it keeps its recipients, and there is nothing to publish. */
+  readonly isActive = computed(() => (this.announcementStatusCode() || DRAFT) !== DRAFT);
+  readonly isPublished = computed(() => this.announcementStatusCode() === PUBLISHED);
+  readonly isFinished = computed(() => this.announcementStatusCode() === FINISHED);
+
+  /** An ended session is told like any other failure, so that what has been written stays on the page. */
+  readonly writing = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
+}
