@@ -80,25 +80,26 @@ onDesktopAndPhone(() => {
     isMobile,
   }) => {
     const { late, open } = pending(server);
-    const names = (...lists: { name: string }[][]) => lists.flat().map(({ name }) => name);
+    const onPage = (number: number, lists = [late, open]) =>
+      lists.flatMap((list) => list.slice(10 * (number - 1), 10 * number)).map(({ name }) => name);
     await openAfterTour(app);
     await app.see('NewHomeStorePage');
     await expect(app.top).toContainText(`Você tem ${late.length + open.length} tarefas para fazer`);
-    await expect(titles(app)).toHaveText(names(late, open.slice(0, 10)));
-    await expect(app.top.locator('.late-task')).toHaveCount(late.length);
+    await expect(titles(app)).toHaveText(onPage(1));
+    await expect(app.top.locator('.late-task')).toHaveCount(onPage(1, [late]).length);
 
     server.next(TASKS, { status: 500 });
     if (isMobile) await app.top.locator('pm-list-state').scrollIntoViewIfNeeded();
     else await button(app, 'Ver mais').click();
     await app.notice.acknowledge(/erro|errado/i);
     await button(app, 'Ver mais').click();
-    await expect(titles(app)).toHaveText(names(late, open));
+    await expect(titles(app)).toHaveText([...onPage(1), ...onPage(2)]);
 
     await button(app, /Atrasadas/).click();
-    await expect(titles(app)).toHaveText(names(late));
+    await expect(titles(app)).toHaveText(onPage(1, [late]));
     await expect(button(app, /A fazer/)).toContainText(`${open.length} A fazer`);
     await button(app, /A fazer/).click();
-    await expect(titles(app)).toHaveCount(late.length + 10);
+    await expect(titles(app)).toHaveText(onPage(1));
     expect(queries(server, TASKS).map(({ status, page }) => `${status} ${page}`)).toEqual([
       'late,open 1',
       'late,open 2',
