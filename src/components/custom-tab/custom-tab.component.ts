@@ -13,7 +13,13 @@ import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { CustomTab } from '@/interfaces/custom-tab';
+import type { Tone } from '@/theme/tone';
 import { PlatformService } from '@/util/platform/platform.service';
+
+export interface TabNote {
+  readonly text: string;
+  readonly tone: Tone;
+}
 
 /** A strip of tabs, each with the number of what it holds. */
 @Component({
@@ -26,13 +32,20 @@ import { PlatformService } from '@/util/platform/platform.service';
           <span>
             @let icon = icons()?.[tab.value];
             <span [class.pm-unseen]="icon && hidesIconTitles()">
-              {{ asWritten() ? (tab.title | translate) : (tab.title | translate | titlecase) }}
+              @if (untranslated()) {
+                {{ tab.title }}
+              } @else {
+                {{ asWritten() ? (tab.title | translate) : (tab.title | translate | titlecase) }}
+              }
             </span>
             @if (icon) {
               <span class="icon"><ng-container *ngComponentOutlet="icon" /></span>&ngsp;
             }
             @if (tab.quantity) {
               <strong>{{ tab.quantity }}</strong>
+            }
+            @if (notes()?.[tab.value]; as note) {
+              <small [attr.data-tone]="note.tone">{{ note.text }}</small>
             }
           </span>
         </ion-segment-button>
@@ -50,6 +63,10 @@ export class CustomTabComponent<Value extends string = string> {
   readonly icons = input<Partial<Record<Value, Type<unknown>>>>();
   /** A tab with an icon has its title for screen readers only. */
   readonly hidesIconTitles = input(false, { transform: booleanAttribute });
+  /** By the value of the tab under whose title each stands. */
+  readonly notes = input<Partial<Record<Value, TabNote>>>();
+  /** The titles are names that somebody has written, not keys. */
+  readonly untranslated = input(false, { transform: booleanAttribute });
   /** The titles keep their capitals, as an abbreviation must. */
   readonly asWritten = input(false, { transform: booleanAttribute });
   readonly isWeb = input(inject(PlatformService).isWeb);

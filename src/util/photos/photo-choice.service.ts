@@ -3,7 +3,7 @@ import { askForFiles } from '@/util/device/file-field';
 import { asDataUrl } from '@/util/file/data-url';
 import { isOfType } from '@/util/file/file-choice.service';
 import { NoticeService } from '@/util/notice/notice.service';
-import { OptionSheetService, type SheetOption } from '@/util/notice/option-sheet.service';
+import { OptionSheetService, type SheetOption, type SheetTexts } from '@/util/notice/option-sheet.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { CAMERA_QUALITY, CameraService, MOST_PICTURES } from './camera.service';
 import { PhotoLibraryService } from './photo-library.service';
@@ -52,12 +52,12 @@ export class PhotoChoiceService {
     return this.sheets.choose(this.sources(choice));
   }
 
-  async chooseSeveral(choice: PhotosChoice = {}): Promise<string[]> {
+  async chooseSeveral(choice: PhotosChoice = {}, texts?: SheetTexts): Promise<string[]> {
     const [camera, gallery] = this.sources(choice);
-    const chosen = await this.sheets.choose<string | string[] | undefined>([
-      camera,
-      { ...gallery, handler: () => this.severalFromGallery(choice) },
-    ]);
+    const chosen = await this.sheets.choose<string | string[] | undefined>(
+      [camera, { ...gallery, handler: () => this.severalFromGallery(choice) }],
+      texts,
+    );
     return [chosen ?? []].flat();
   }
 

@@ -1,18 +1,184 @@
-import { Component, input } from '@angular/core';
+import { NgTemplateOutlet, TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
+import { SectionStepsComponent } from '@/components/forms/section-steps/section-steps.component';
+import { ProgressBarComponent } from '@/components/progress-bar/progress-bar.component';
+import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
+import { recordOf } from '@/http-service/record-of';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
+import type { FormAnswerSheet } from '@/interfaces/forms/form-answer-sheet';
+import { DateFormatPipe } from '@/pipes/date-format.pipe';
+import { FormsStoreService } from '@/providers/forms/forms-store.service';
+import { Action } from '@/util/failure/action';
+import { StoredFileService } from '@/util/file/stored-file.service';
+import { tellFormFailure } from '@/util/forms/tell-form-failure';
+import { LatestLoad } from '@/util/latest-load/latest-load';
+import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
+import { onBackButton } from '@/util/navigation/back-button';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { beforeLeaving, PageRef } from '@/util/navigation/page-ref';
+import { NoticeService } from '@/util/notice/notice.service';
+import { QuestionService } from '@/util/notice/question.service';
+import { PlatformService } from '@/util/platform/platform.service';
+import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
+import { CategoryTabsComponent } from './category-tabs.component';
+import { QuestionPhotos } from './evidence/question-photos';
+import { QuestionListComponent } from './question/question-list.component';
+import { AnswerSheet, startOf } from './sheet/answer-sheet';
+import { SheetDraftsService } from './sheet/sheet-draft';
 
-/** One store's answer sheet of one form. */
+/** One store's sheet of one form: filled in, saved and sent by the store or by head office for it, or only read. */
 @Component({
   selector: 'page-form-store-details',
-  imports: [IonContent, TranslatePipe],
-  template: `<ion-content class="pm-page"
-    ><h1>{{ 'common.page_not_built' | translate }}</h1></ion-content
-  >`,
+  imports: [
+    CategoryTabsComponent,
+    DateFormatPipe,
+    IonContent,
+    NgTemplateOutlet,
+    PMIcon,
+    ProgressBarComponent,
+    QuestionListComponent,
+    SectionStepsComponent,
+    TitleBarComponent,
+    TitleCasePipe,
+    TranslatePipe,
+  ],
+  templateUrl: './form-store-details.page.html',
+  styleUrl: './form-store-details.page.scss',
 })
-export class FormStoreDetailsPage {
+export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
   readonly form = input.required<Pick<ChecklistForm, 'id' | 'name'>>();
+  /** The store for which head office opens the sheet. */
   readonly storeId = input<number>();
+  /** An entry of the store's history. It is only read: a save would go into the running round. */
   readonly history = input<number>();
+
+  private readonly forms = inject(FormsStoreService);
+  private readonly drafts = inject(SheetDraftsService);
+  private readonly files = inject(StoredFileService);
+  private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
+  private readonly page = inject(PageRef);
+  private readonly questions = inject(QuestionService);
+  private readonly tracking = inject(UsageTrackingService);
+  protected readonly platform = inject(PlatformService);
+
+  private readonly draft = computed(() => this.drafts.of(this.form().id, this.storeId()));
+  private readonly opening = new LatestLoad(() => this.openForm(), {
+    onFailure: (error) => {
+      tellFormFailure(this.notice, error);
+      this.goBack();
+    },
+  });
+  private readonly working = new Action({
+    coversScreen: true,
+    onFailure: (error) => tellFormFailure(this.notice, error),
+  });
+
+  protected readonly sheet = this.opening.value;
+  protected readonly startOf = startOf;
+
+  constructor() {
+    usePhoneFrame({ statusBar: 'blue' });
+    onBackButton(() => this.goBack());
+    beforeLeaving(() => this.mayLeave());
+  }
+
+  ngOnInit(): void {
+    this.tracking.screen('Acessou o checklist');
+  }
+
+  ionViewWillEnter(): void {
+    void this.notice.whileLoading(() => this.opening.restart());
+  }
+
+  protected goBack(): void {
+    void this.page.close();
+  }
+
+  protected async save(sheet: AnswerSheet): Promise<void> {
+    if (await this.working.run(() => this.store(sheet))) {
+      this.notice.showFeedback('Sucesso!', 'Respostas salvas com sucesso', 'success');
+    }
+  }
+
+  protected async confirmFinish(sheet: AnswerSheet): Promise<void> {
+    sheet.leaveTextField();
+    if (sheet.pendingRequiredQuestions() > 0) return;
+    const title = 'Deseja mesmo terminar de responder este checklist?';
+    if (await this.questions.confirm({ title, cancel: 'Cancelar', confirm: 'Finalizar' }))
+      await this.finish(sheet);
+  }
+
+  protected async downloadAwswers(): Promise<void> {
+    await this.working.run(async () => {
+      const { path, fileName } = await this.forms.downloadAwswers(
+        this.form().id,
+        this.storeId(),
+        this.history(),
+      );
+      const hasArrived = await this.files.open(path, fileName);
+      // In a browser the file service has shown this very notice.
+      if (!hasArrived && this.platform.isApp) this.notice.showError();
+    });
+  }
+
+  private async openForm(): Promise<AnswerSheet> {
+    const { id } = this.form();
+    const open = async () => recordOf(await this.forms.open(id, this.storeId(), this.history()));
+    const sheet = this.history() ? new AnswerSheet(await open()) : await this.withDraft(open);
+    for (const question of sheet.questions.filter(({ record }) => record.send_evidences)) {
+      question.photos = new QuestionPhotos(
+        this.forms,
+        { formId: id, storeId: this.storeId() },
+        question.record,
+      );
+      void question.photos.load();
+    }
+    return sheet;
+  }
+
+  private async withDraft(open: () => Promise<FormAnswerSheet>): Promise<AnswerSheet> {
+    const draft = this.draft();
+    const [record, unsaved] = await draft.reopen(open);
+    return new AnswerSheet(record, { unsaved, onEntry: (id, entry) => draft.note(id, entry) });
+  }
+
+  private store(sheet: AnswerSheet): Promise<void> {
+    sheet.leaveTextField();
+    const answers = sheet.answersToSend();
+    return this.draft().save(() => this.forms.saveAnswers(this.form().id, answers, this.storeId()));
+  }
+
+  private async finish(sheet: AnswerSheet): Promise<void> {
+    const isSent = await this.working.run(async () => {
+      await this.store(sheet);
+      await this.forms.finish(this.form().id, this.storeId());
+    });
+    if (!isSent) return;
+    // A sheet that is sent is not saved again on the way out.
+    this.opening.clear();
+    await this.navigation.setRoot(this.storeId() ? 'HomePage' : 'HomeStorePage');
+    this.notice.showFeedback('Sucesso', 'Checklist enviado com sucesso', 'success');
+  }
+
+  /** Nobody waits for the save: what it fails to store stays in the draft. */
+  private mayLeave(): boolean | Promise<boolean> {
+    const sheet = this.sheet();
+    if (!sheet?.editable) return true;
+    sheet.leaveTextField();
+    if (sheet.answeredQuestions()) this.store(sheet).catch((error) => tellFormFailure(this.notice, error));
+    const pending = sheet.pendingRequiredQuestions();
+    const isCovered = this.navigation.activePage() !== 'FormStoreDetailsPage';
+    return pending <= 0 || isCovered || this.goToConfirmation(pending);
+  }
+
+  private goToConfirmation(pendingQuestions: number): Promise<boolean> {
+    return new Promise((resolve) => {
+      void this.notice.showFormLeaveConfirmation(pendingQuestions, (leaves) => resolve(leaves === true));
+    });
+  }
 }

@@ -1,0 +1,182 @@
+import { questionsIn } from '../../server/company/forms/content.ts';
+import { currentSheet, type Form } from '../../server/company/forms/form.ts';
+import { chooseFiles } from '../support/files.ts';
+import { sampleForm } from '../support/forms.ts';
+import { SheetPage } from '../support/sheet-page.ts';
+import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
+
+const SAVE = 'PUT /formStores/:id/answers';
+const FINISH = 'PUT /formStores/:id/finish';
+const UPLOAD = 'PUT /formStores/:id/answer/:questionId/evidences';
+
+const files = (count: number) =>
+  ['window-1', 'shelf-1', 'rack-1'].slice(0, count).map((name) => `server/files/photos/${name}.jpg`);
+
+/** What the server holds of the store "loja", question by question. */
+function stored(form: Form): (string | null)[] {
+  return questionsIn(form.sections).map((question) => currentSheet(form, form.stores[0])!.textOf(question));
+}
+
+async function open(app: App, form: Form): Promise<SheetPage> {
+  const sheet = new SheetPage(app);
+  await app.open('loja');
+  await sheet.openFromHome(form);
+  return sheet;
+}
+
+onDesktopAndPhone(() => {
+  test('a store goes on with a sheet, sends it, and reads it afterwards', async ({ app, server }) => {
+    const form = sampleForm(server, 'begun');
+    const sheet = await open(app, form);
+    await app.see('FormStoreDetailsPage');
+    await expect(app.top).toContainText('50,00%');
+    await expect(app.top.getByRole('tab')).toHaveCount(2);
+    await expect(sheet.photos('letreiro')).toHaveCount(2);
+    await expect(sheet.button('Enviar')).toBeDisabled();
+
+    await app.chooseTab('2 perguntas pendentes');
+    await sheet.option('looks da semana', 'Sim').click();
+    await sheet.field('substituídas').fill('O <b>blazer</b><input>');
+    await sheet.button('Salvar').click();
+    await app.notice.acknowledge('Respostas salvas com sucesso');
+    await sheet.option('spots', 'Não').click();
+    await sheet.button('Página 2').click();
+    await sheet.option('mesa de entrada', 'N/A').click();
+    await expect(app.top).toContainText('100,00%');
+    await sheet.send();
+    await app.notice.acknowledge('Checklist enviado com sucesso');
+    await app.see('HomeStorePage');
+    expect(stored(form).slice(3)).toEqual(['Sim', expect.stringContaining('blazer'), 'Não', 'N/A', null]);
+
+    await sheet.openFromHome(form);
+    await app.see('FormStoreDetailsPage');
+    await expect(app.top).toContainText('já foi respondido');
+    await expect(sheet.button('Salvar')).toBeHidden();
+    await app.chooseTab('Vitrine');
+    await expect(sheet.question('substituídas').locator('b')).toHaveText('blazer');
+    await expect(sheet.question('substituídas').getByRole('textbox')).toHaveCount(0);
+    await expect(sheet.option('spots', 'Não')).toBeDisabled();
+    await expect(sheet.option('spots', 'Não')).toHaveAttribute('aria-pressed', 'true');
+    const [report] = await Promise.all([
+      app.page.waitForEvent('download'),
+      sheet.button('Baixar respostas').click(),
+    ]);
+    expect(report.suggestedFilename()).toBe(`respostas-${form.id}-loja-0001.pdf`);
+    await sheet.button('Voltar').click();
+    await app.see('HomeStorePage');
+    expect(server.received.filter(({ endpoint }) => endpoint === SAVE)).toHaveLength(2);
+  });
+});
+
+test('photos are added, replaced and deleted, and one that fails costs nothing else', async ({
+  app,
+  server,
+}) => {
+  const form = sampleForm(server, 'untouched');
+  server.next('GET /formStores/:id/answer/:questionId/evidences', { status: 500 });
+  const sheet = await open(app, form);
+  const photos = sheet.photos('corredores');
+  const addresses = () => currentSheet(form, form.stores[0])!.work.photos.map(({ url }) => url);
+  const choose = async (slot: string, entry: string, count: number) => {
+    await sheet.button(slot).click();
+    await chooseFiles(app.page, () => app.sheet.choose(entry), files(count));
+  };
+  await sheet.field('caixas').fill('12');
+  await sheet.button('Tentar novamente').click();
+
+  server.next(UPLOAD, { status: 400 });
+  await choose('Foto 1', 'galeria', 3);
+  await app.notice.acknowledge('Arquivo não aceito');
+  await expect(photos).toHaveCount(2);
+  await choose('Foto 4', 'galeria', 3);
+  await app.notice.acknowledge('mais arquivos do que a quantidade máxima');
+
+  const [, second] = addresses();
+  await choose('Editar foto 1', 'Escolher outra', 1);
+  await expect(photos.first()).toHaveAttribute('src', second);
+  await expect(photos).toHaveCount(2);
+  await sheet.button('Editar foto 2').click();
+  await app.sheet.choose('Excluir foto');
+  await expect(photos).toHaveCount(1);
+  expect(addresses()).toEqual([second]);
+  await expect(sheet.field('caixas')).toHaveValue('12');
+});
+
+test('a failed save stops the sending, and its answers outlast the page', async ({ app, server }) => {
+  const form = sampleForm(server, 'untouched');
+  const sheet = await open(app, form);
+  await expect(sheet.button('Salvar')).toBeDisabled();
+  await sheet.option('corredores', 'Sim').click();
+  await sheet.option('defeito', 'Não').click();
+  await sheet.field('caixas').fill('12');
+  await sheet.field('caixas').blur();
+
+  server.next(SAVE, { status: 406, body: { message: 'Fora do horário' } });
+  await sheet.send();
+  await app.notice.acknowledge('Fora do horário');
+  expect(server.received.filter(({ endpoint }) => endpoint === FINISH)).toEqual([]);
+
+  server.next(SAVE, { drop: true });
+  await sheet.button('Voltar').click();
+  await app.notice.acknowledge('Algo deu errado');
+  await app.see('HomeStorePage');
+  await sheet.openFromHome(form);
+  await sheet.send();
+  await app.notice.acknowledge('Checklist enviado com sucesso');
+  expect(stored(form)).toEqual(['Sim', '12', 'Não', null]);
+});
+
+test('a page that opens above the sheet costs no answer, whether it leads back or home', async ({
+  app,
+  server,
+}) => {
+  const form = sampleForm(server, 'begun');
+  const user = form.stores[0].responsible;
+  user.permissions = [...user.permissions, 'advanced_filters'];
+  const sheet = await open(app, form);
+  await sheet.field('Quem conferiu').fill('Joana');
+  await sheet.button('Página 2').click();
+  await sheet.option('mesa de entrada', 'Sim').click();
+
+  // A browser has no notification to tap, so this is what the kit says on the return from one.
+  await app.top.dispatchEvent('ionViewWillEnter');
+  await expect(sheet.field('Quem conferiu')).toHaveValue('Joana');
+  await expect(app.top).toContainText('66,67%');
+
+  // This page leads home: the sheet beneath it is saved without a question.
+  for (const name of ['Manuais', 'Lista de manuais']) {
+    await app.page.getByRole('navigation').getByRole('button', { name, exact: true }).click();
+  }
+  await app.see('AdvancedFiltersPage');
+  await app.page.goBack();
+  await app.see('HomeStorePage');
+  await expect.poll(() => stored(form)).toEqual(expect.arrayContaining(['Joana']));
+});
+
+test.describe('on a phone', () => {
+  test.use(PHONE);
+
+  test('the back button in the middle of a first text saves it, and asks', async ({ app, server }) => {
+    const form = sampleForm(server, 'untouched');
+    const sheet = await open(app, form);
+    await sheet.field('caixas').pressSequentially('12');
+    await app.page.goBack();
+    await expect(app.notice.shown).toContainText(/Faltam\s*2\s*Perguntas/);
+    await expect.poll(() => stored(form)).toEqual([null, '12', null, null]);
+    await app.notice.answer('Voltar ao checklist');
+    await expect(sheet.field('caixas')).toHaveValue('12');
+    await app.page.goBack();
+    await app.notice.answer('Sair mesmo assim');
+    await app.see('HomeStorePage');
+  });
+
+  test('a window that has closed since the list was read leads back to it', async ({ app, server }) => {
+    const form = sampleForm(server, 'untouched');
+    await app.open('loja');
+    await app.see('HomeStorePage');
+    form.startDate = '2999-01-31';
+    await app.top.getByRole('button', { name: form.name }).click();
+    await app.notice.acknowledge('a partir de 31/01/2999');
+    await app.see('HomeStorePage');
+  });
+});

@@ -1,0 +1,88 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { TranslatePipe } from '@ngx-translate/core';
+import { statusOf } from '@/http-service/server-error';
+import type { FormQuestionEvidence } from '@/interfaces/forms/form-content';
+import { Action } from '@/util/failure/action';
+import { NoticeService } from '@/util/notice/notice.service';
+import { OptionSheetService } from '@/util/notice/option-sheet.service';
+import { PhotoChoiceService } from '@/util/photos/photo-choice.service';
+import { ChecklistEvidencePhotoComponent } from './checklist-evidence-photo.component';
+import type { QuestionPhotos } from './question-photos';
+
+const MAX_LENGTH = 4;
+const SHEET = { title: 'common.options' };
+
+/** The photos of one question in four slots, where they are added, replaced and deleted. */
+@Component({
+  selector: 'pm-checklist-evidence',
+  imports: [ChecklistEvidencePhotoComponent, IonSpinner, TranslatePipe],
+  templateUrl: './checklist-evidence.component.html',
+  styleUrl: './checklist-evidence.component.scss',
+})
+export class ChecklistEvidenceComponent {
+  readonly listPhotos = input.required<QuestionPhotos>();
+  readonly editable = input(false);
+
+  private readonly choice = inject(PhotoChoiceService);
+  private readonly notice = inject(NoticeService);
+  private readonly sheets = inject(OptionSheetService);
+  private readonly changing = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
+
+  private readonly photos = computed(() => this.listPhotos().photos() ?? []);
+  /** The address in each slot; the empty text in a free one. */
+  protected readonly photosList = computed(() => {
+    const addresses = this.photos().map(({ media, url }) => media?.image || url);
+    return Array.from({ length: Math.max(MAX_LENGTH, addresses.length) }, (_, slot) => addresses[slot] ?? '');
+  });
+
+  protected async addPhoto(): Promise<void> {
+    const most = MAX_LENGTH - this.photos().length;
+    const photos = await this.choice.chooseSeveral({ most }, SHEET);
+    if (photos.length) await this.addPhotoEvidence(photos);
+  }
+
+  protected async selectPhoto(index: number): Promise<void> {
+    const photo = this.photos()[index];
+    const [camera, gallery] = this.choice.sources();
+    const chosen = await this.sheets.choose(
+      [
+        { ...camera, text: 'common.take_photo_again' },
+        { ...gallery, text: 'common.select_from_gallery_again' },
+        {
+          text: 'common.erase_photo',
+          icon: 'trash-outline',
+          destructive: true,
+          handler: () => void this.removePhoto(photo),
+        },
+      ],
+      SHEET,
+    );
+    if (chosen) await this.editPhotoEvidence(photo, chosen, index);
+  }
+
+  /** Side by side: one that fails leaves the others alone, and each kind of failure is told once. */
+  private async addPhotoEvidence(photos: readonly string[]): Promise<void> {
+    const list = this.listPhotos();
+    const failures = new Set<string>();
+    const note = (error: unknown) =>
+      failures.add(statusOf(error) === 400 ? 'common.file_not_supported' : 'common.error_message');
+    await this.notice.whileLoading(() =>
+      Promise.all(photos.map((photo, index) => list.add(photo, index).catch(note))),
+    );
+    for (const text of failures) this.notice.feedbackByKey('common.oops', text, 'error');
+  }
+
+  /** The old one goes first: a full question has no room for the new one. */
+  private async editPhotoEvidence(old: FormQuestionEvidence, photo: string, index: number): Promise<void> {
+    const list = this.listPhotos();
+    await this.changing.run(async () => {
+      await list.remove(old);
+      await list.add(photo, index);
+    });
+  }
+
+  private async removePhoto(photo: FormQuestionEvidence): Promise<void> {
+    await this.changing.run(() => this.listPhotos().remove(photo));
+  }
+}

@@ -1,0 +1,65 @@
+import { signal } from '@angular/core';
+import { recordOf } from '@/http-service/record-of';
+import type { FormEvidenceImage } from '@/interfaces/forms/form-answer-sheet';
+import type { FormQuestion, FormQuestionEvidence } from '@/interfaces/forms/form-content';
+import type { FormsStoreService } from '@/providers/forms/forms-store.service';
+
+/** Whose sheet it is. */
+export interface SheetAddress {
+  readonly formId: number;
+  readonly storeId?: number;
+}
+
+/** The stored photos of one question. Each change goes to the server at once, apart from the answers. */
+export class QuestionPhotos {
+  private readonly held = signal<readonly FormQuestionEvidence[] | undefined>(undefined);
+  private readonly failed = signal(false);
+
+  /** Unknown until they are read. */
+  readonly photos = this.held.asReadonly();
+  readonly hasFailed = this.failed.asReadonly();
+
+  constructor(
+    private readonly forms: FormsStoreService,
+    private readonly sheet: SheetAddress,
+    private readonly question: FormQuestion,
+  ) {}
+
+  /** Asks the server only when the sheet has not brought them. Never rejects. */
+  async load(): Promise<void> {
+    const { formId, storeId } = this.sheet;
+    const { id, evidences } = this.question;
+    this.failed.set(false);
+    try {
+      this.held.set(evidences ?? recordOf(await this.forms.getEvidenceQuestion(formId, id, storeId)));
+    } catch {
+      this.failed.set(true);
+    }
+  }
+
+  /** It stands last, whatever its `index`. */
+  async add(photo: string, index: number): Promise<void> {
+    const { formId, storeId } = this.sheet;
+    const image: FormEvidenceImage = {
+      id: '',
+      orientation: '',
+      resource: photo,
+      resourceExtension: '',
+      resourceName: '',
+      resourceSize: '',
+      index,
+    };
+    const { id, resource, media } = await this.forms.addEvidenceQuestion(
+      formId,
+      this.question.id,
+      image,
+      storeId,
+    );
+    this.held.update((photos = []) => [...photos, { id, url: resource, media }]);
+  }
+
+  async remove(photo: FormQuestionEvidence): Promise<void> {
+    await this.forms.removeEvidenceQuestion(photo.id);
+    this.held.update((photos) => photos?.filter((other) => other !== photo));
+  }
+}

@@ -1,0 +1,76 @@
+import { signal, type WritableSignal } from '@angular/core';
+import type { FormAnswer } from '@/interfaces/forms/form-answer-sheet';
+import type { FormQuestion, FormQuestionOption } from '@/interfaces/forms/form-content';
+import type { QuestionPhotos } from '../evidence/question-photos';
+import type { Entry } from './sheet-draft';
+
+/** What a question has when its sheet is opened, and whom it tells of each change. */
+export interface QuestionStart {
+  readonly received?: FormAnswer;
+  readonly unsaved?: Entry;
+  readonly onEntry: (entry: Entry) => void;
+}
+
+/** A question with its answer. Each has signals of its own, so a key or a tick repaints no other. */
+export class SheetQuestion {
+  readonly answer: WritableSignal<FormAnswer>;
+  /** For the counters, which follow a text only when its field is left. */
+  readonly isAnswered: WritableSignal<boolean>;
+  /** Of a question that takes photos; set before the sheet is shown. */
+  photos?: QuestionPhotos;
+
+  private readonly onEntry: QuestionStart['onEntry'];
+  private answerBeforeFocus: string | null;
+
+  constructor(
+    readonly record: FormQuestion,
+    { received, unsaved, onEntry }: QuestionStart,
+  ) {
+    this.onEntry = onEntry;
+    this.answer = signal({ ...(received ?? emptyAnswer(record)), ...unsaved });
+    // What the server has stored counts, whatever it holds.
+    this.isAnswered = signal(unsaved ? this.hasContent() : received !== undefined);
+    this.answerBeforeFocus = this.answer().answer_text;
+  }
+
+  /** Only such an answer is sent. */
+  hasContent(): boolean {
+    const { answer_text, form_question_option_id } = this.answer();
+    return !isBlank(answer_text) || form_question_option_id != null;
+  }
+
+  selectOption({ id }: FormQuestionOption): void {
+    this.enter({ form_question_option_id: id });
+    this.isAnswered.set(true);
+  }
+
+  type(text: string): void {
+    this.enter({ answer_text: text });
+  }
+
+  onBlurTextField(): void {
+    const text = this.answer().answer_text;
+    if (isBlank(text) !== isBlank(this.answerBeforeFocus)) this.isAnswered.set(this.hasContent());
+    this.answerBeforeFocus = text;
+  }
+
+  private enter(change: Partial<Entry>): void {
+    this.answer.update((answer) => ({ ...answer, ...change }));
+    const { form_question_option_id, answer_text } = this.answer();
+    this.onEntry({ form_question_option_id, answer_text });
+  }
+}
+
+function emptyAnswer({ id }: FormQuestion): FormAnswer {
+  return {
+    form_question_id: id,
+    option_group_id: null,
+    form_question_option_id: null,
+    answer_text: null,
+    observation: null,
+  };
+}
+
+function isBlank(text: string | null): boolean {
+  return !text?.trim();
+}
