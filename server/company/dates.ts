@@ -25,8 +25,8 @@ export function now(): string {
 }
 
 /** One of the server's dates as people read it: "05/03/2026 08:00". */
-export function readable(written: string): string {
-  return dayjs(written).format('DD/MM/YYYY HH:mm');
+export function readable(time: string | number): string {
+  return dayjs(time).format('DD/MM/YYYY HH:mm');
 }
 
 /** "há 2 horas" */

@@ -5,6 +5,7 @@ import { dateTime } from '../../company/dates.ts';
 import { type Comment, threadOf, type Topic, unreadIn } from '../../company/evaluation/comments.ts';
 import { type Evaluation, type Evidence, evidenceStatus } from '../../company/evaluation/evidence.ts';
 import { EVIDENCE_STATUSES } from '../../company/manuals/statuses.ts';
+import { escapeText } from '../../markup.ts';
 
 export function evidenceRecord(evidence: Evidence, reader: StoredUser): EvidenceRecord {
   const { answer, evaluation } = evidence;
@@ -27,9 +28,7 @@ export function commentRecord(entry: Comment | Evaluation): EvidenceComment {
   const { author, photo } = entry;
   const { action = null, reasons = [] } = 'action' in entry ? entry : {};
   // The thread lists no reasons, so the store learns them from the text.
-  const sentences = reasons.map(
-    ({ description }) => `${description.replaceAll('&', '&amp;').replaceAll('<', '&lt;')}.`,
-  );
+  const sentences = reasons.map(({ description }) => `${escapeText(description)}.`);
   return {
     userId: author.id,
     userName: author.userName,

@@ -227,7 +227,9 @@ export class NoticeService {
     ]);
     const leaves = await this.askToLeave({
       title: texts['common.not_over_yet'],
-      ring: { before: 'Faltam', count: remainsToBeDone, after: 'Perguntas', filled: 280 / 440 },
+      ring: remainsToBeDone
+        ? { before: 'Faltam', count: remainsToBeDone, after: 'Perguntas', filled: 280 / 440 }
+        : { before: 'Nenhuma pergunta pendente', filled: 1 },
       text: texts['common.go_out_anyway'],
       stay: texts['common.back_to_checklist'],
       leave: texts['common.leave_anyway'],

@@ -1,3 +1,4 @@
+import { escapeText } from '../../../markup.ts';
 import { percentOf } from '../../../percent.ts';
 import type { Store } from '../../stores/stores.ts';
 import { isChoice, type Question, questionsIn } from '../content.ts';
@@ -33,7 +34,7 @@ function card(form: Form, counted: ReadonlySet<Store>): string {
   const sheets = stores.filter((store) => answered.has(store)).map((store) => currentSheet(form, store)!);
   const choices = sheets.length ? questionsIn(form.sections).filter(isChoice) : [];
   return `<section>
-<h2>${escaped(form.name)}</h2>
+<h2>${escapeText(form.name)}</h2>
 <p>Lojas que responderam: ${sheets.length} de ${stores.length}</p>
 <progress aria-label="Lojas que responderam" value="${sheets.length}" max="${stores.length}"></progress>
 <dl>${choices.map((question) => shares(question, sheets)).join('')}</dl>
@@ -44,9 +45,5 @@ function shares(question: Question, sheets: readonly Sheet[]): string {
   const options = question.options.map(
     ({ text }) => `${text} ${percentOf(sheets, (sheet) => sheet.textOf(question) === text)}%`,
   );
-  return `<dt>${escaped(question.text)}</dt><dd>${escaped(options.join(' · '))}</dd>`;
-}
-
-function escaped(text: string): string {
-  return text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+  return `<dt>${escapeText(question.text)}</dt><dd>${escapeText(options.join(' · '))}</dd>`;
 }

@@ -1,8 +1,9 @@
+import { readable } from '../../dates.ts';
 import type { Store } from '../../stores/stores.ts';
 import type { Execution } from '../execution.ts';
 import type { Manual } from '../manual.ts';
 import { STORE_STATUSES } from '../statuses.ts';
-import { beginManualPdf, printedTime } from './manual-pdf.ts';
+import { beginManualPdf } from './manual-pdf.ts';
 import { percentOf } from '../../../percent.ts';
 
 /** Stores that are listed together: a group, or those that somebody looks after. */
@@ -65,6 +66,6 @@ function storeRow({ store, status, tally, changedAt }: Execution): string[] {
     STORE_STATUSES[status].name,
     `${tally.tasks - tally.unanswered} de ${tally.tasks}`,
     String(tally.approved),
-    status === 'NI' ? '–' : printedTime(changedAt),
+    status === 'NI' ? '–' : readable(changedAt),
   ];
 }

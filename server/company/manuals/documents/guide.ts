@@ -1,7 +1,8 @@
 import { type Pdf, plainText } from '../../../pdf.ts';
+import { readable } from '../../dates.ts';
 import type { Manual } from '../manual.ts';
 import type { ManualSpace, Task } from '../outline.ts';
-import { beginManualPdf, printedTime } from './manual-pdf.ts';
+import { beginManualPdf } from './manual-pdf.ts';
 
 const PHOTO = { columns: 1, height: 280 };
 const DETAILS = { columns: 3, height: 120 };
@@ -28,7 +29,7 @@ async function writeGuide(manual: Manual): Promise<Buffer> {
   const { cover, orientation, storeEnd } = manual.settings;
   const pdf = await beginManualPdf('Guia de montagem', manual);
   if (cover) await pdf.photos([{ url: cover }], PHOTO);
-  pdf.subheading(`Prazo das lojas: ${printedTime(storeEnd)}`);
+  pdf.subheading(`Prazo das lojas: ${readable(storeEnd)}`);
   pdf.text(plainText(orientation));
   writeContents(pdf, manual);
   for (const space of manual.outline.spaces) await writeSpace(pdf, manual, space);

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { CellError } from '../../../../src/interfaces/shipments/spreadsheets.ts';
 import type { Cell, Table } from '../../../spreadsheet.ts';
-import { DATE_TIME, now } from '../../dates.ts';
+import { DATE_TIME, now, readable } from '../../dates.ts';
 import type { Shipment } from '../shipment.ts';
 import { STAGES } from '../statuses.ts';
 import type { Receiver, StorePart } from '../store-part.ts';
@@ -47,7 +47,7 @@ function deliveryCells({ awaitsDelivery, arrivals }: StorePart): Cell[] {
   const last = arrivals.at(-1);
   if (awaitsDelivery || !last?.receiver) return [];
   const { invoice, name, document, phone } = last.receiver;
-  return [invoice, dayjs(last.date).format('DD/MM/YYYY HH:mm'), name, document, phone];
+  return [invoice, readable(last.date), name, document, phone];
 }
 
 interface SheetDelivery {

@@ -5,8 +5,8 @@ import { DialogRef } from '@/util/navigation/dialog-ref';
 /** What the ring says in its middle, and how much of it fills (0 to 1). */
 export interface PendingRing {
   readonly before: string;
-  readonly count: number;
-  readonly after: string;
+  readonly count?: number;
+  readonly after?: string;
   readonly filled: number;
 }
 
