@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import type { LocalServer } from '../../server/server.ts';
 import { AnnouncementWizard } from '../support/announcement-wizard.ts';
 import { sampleAnnouncement } from '../support/announcements.ts';
-import { chooseDays } from '../support/calendar.ts';
+import { chooseDays, dayFromToday } from '../support/calendar.ts';
 import { chooseFiles } from '../support/files.ts';
 import { samplePhoto } from '../support/manual-wizard.ts';
 import { chooseHour } from '../support/pickers.ts';
@@ -15,7 +15,6 @@ const FAILED = 'Algo deu errado';
 const AUDIO = 'server/files/audio/recado.mp3';
 const DOCUMENT = 'server/files/documents/comunicado.pdf';
 
-const day = (fromToday: number) => dayjs().add(fromToday, 'day').format('YYYY-MM-DD');
 const film = (name: string) => ({
   name,
   mimeType: 'video/mp4',
@@ -34,8 +33,10 @@ onDesktopAndPhone(() => {
     await wizard.button('Avançar').click();
     await app.notice.acknowledge('Preencha os campos obrigatórios.');
 
-    await wizard.write(' Troca de vitrine ', day(2), day(5));
-    await expect(wizard.button('Término')).toContainText(`${dayjs(day(5)).format('DD/MM/YY')}, 18:00`);
+    await wizard.write(' Troca de vitrine ', dayFromToday(2), dayFromToday(5));
+    await expect(wizard.button('Término')).toContainText(
+      `${dayjs(dayFromToday(5)).format('DD/MM/YY')}, 18:00`,
+    );
     await wizard.button('Selecionar imagem').click();
     await chooseFiles(app.page, () => app.sheet.choose(/galeria/), samplePhoto('window-1'));
     await expect(app.dialog.locator('.cropper-crop-box')).toBeVisible();
@@ -64,8 +65,8 @@ onDesktopAndPhone(() => {
     const published = sampleAnnouncement(server, 'Troca de vitrine');
     expect(published).toMatchObject({
       content: '<p>Leiam com atenção.</p>',
-      start: `${day(2)} 09:00:00`,
-      end: `${day(5)} 18:00:00`,
+      start: `${dayFromToday(2)} 09:00:00`,
+      end: `${dayFromToday(5)} 18:00:00`,
       cover: expect.stringContaining('.jpg'),
       attachments: [{ type: 'video', name: 'Montagem.MP4' }],
     });
@@ -79,7 +80,7 @@ test('a failed creation is repeated, and a failed upload costs only its own atta
 }) => {
   const wizard = new AnnouncementWizard(app);
   await wizard.openNew();
-  await wizard.write('Inventário de maio', day(2), day(5));
+  await wizard.write('Inventário de maio', dayFromToday(2), dayFromToday(5));
   await wizard.attach('Vídeo', film('Filme.flv'), 'Arquivo não aceito');
   await wizard.attach('Áudio', film('Filme.mp4'), 'Arquivo não aceito');
   await wizard.attach('Áudio', AUDIO);
@@ -127,6 +128,19 @@ test("a draft's attachments are deleted and replaced at once", async ({ app, ser
   await wizard.attach('Vídeo', film('Desfile.mp4'));
   await expect(wizard.card('Vídeo')).toContainText('Desfile.mp4');
   expect(attached(server, 'Novo uniforme')).toEqual(['Recado da diretoria.mp3', 'Desfile.mp4']);
+});
+
+test('days whose hours were not chosen are sent alone', async ({ app, server }) => {
+  const wizard = new AnnouncementWizard(app);
+  await wizard.openStored('Coleta', 'Rascunhos');
+  await wizard.button('Início').click();
+  await chooseDays(app, dayFromToday(40), dayFromToday(42));
+  await expect(app.dialog).toContainText('início');
+  await app.page.keyboard.press('Escape');
+  await app.seeNoDialog();
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge('O comunicado foi atualizado.');
+  expect(writes(server)[0].body).toMatchObject({ startDate: dayFromToday(40), endDate: dayFromToday(42) });
 });
 
 test('recipients that were not read are not erased, and a publication waits for the chosen ones', async ({
@@ -177,7 +191,7 @@ test('an announcement that has begun keeps its start, its cover and its stores',
   await app.notice.acknowledge('Você só pode alterar a data de término.');
 
   await wizard.button('Término').click();
-  await chooseDays(app, day(30));
+  await chooseDays(app, dayFromToday(30));
   await chooseHour(app, '12');
   await wizard.steps.last().click();
   await wizard.seeStep('Lojas');
@@ -187,7 +201,7 @@ test('an announcement that has begun keeps its start, its cover and its stores',
     {
       title: running.title,
       startDate: start,
-      endDate: `${day(30)} 12:00:00`,
+      endDate: `${dayFromToday(30)} 12:00:00`,
       content: '<p><a target="_blank" href="https://a.example/">Veja</a></p>',
     },
   ]);

@@ -1,9 +1,13 @@
 import { expect } from '@playwright/test';
+import dayjs from 'dayjs';
 import type { App } from './test.ts';
 
 const MONTHS = Array.from({ length: 12 }, (_, month) =>
   new Date(2000, month).toLocaleString('pt-BR', { month: 'long' }),
 );
+
+/** As `chooseDays` takes it. */
+export const dayFromToday = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 
 /** Taps one day, or the first and the last of a range ("2026-03-05"), in the open calendar dialog and confirms. */
 export async function chooseDays(app: App, ...days: string[]): Promise<void> {

@@ -2,11 +2,13 @@ import type { Page } from '@playwright/test';
 
 /** What the page's scripts hold on to, in kB. */
 export async function usedMemory(page: Page): Promise<number> {
-  const session = await page.context().newCDPSession(page);
-  await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await session.send('Runtime.getHeapUsage');
-  await session.detach();
-  return usedSize / 1000;
+  return (await heapUsage(page)).usedSize / 1000;
+}
+
+/** The same with the contents of files, which the browser keeps beside the scripts' own memory. */
+export async function usedMemoryWithContents(page: Page): Promise<number> {
+  const { usedSize, backingStorageSize } = await heapUsage(page);
+  return (usedSize + backingStorageSize) / 1000;
 }
 
 /** How many canvases are alive, in the page or outside it. Their pixels are no part of `usedMemory`. */
@@ -21,4 +23,12 @@ export async function liveCanvases(page: Page): Promise<number> {
   });
   await session.detach();
   return count.result.value;
+}
+
+async function heapUsage(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('HeapProfiler.collectGarbage');
+  const usage = await session.send('Runtime.getHeapUsage');
+  await session.detach();
+  return usage;
 }
