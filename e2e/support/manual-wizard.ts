@@ -3,6 +3,7 @@ import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import { chooseDays } from './calendar.ts';
 import { chooseFiles } from './files.ts';
 import { FollowUp } from './follow-up.ts';
+import { chooseHour, tick } from './pickers.ts';
 import { pressAndWait } from './press.ts';
 import { type App, expect } from './test.ts';
 
@@ -67,11 +68,8 @@ export class ManualWizard {
   }
 
   async chooseHour(hour: string): Promise<void> {
-    const button = (name: string) => this.app.dialog.getByRole('button', { name, exact: true });
-    await this.waitFor(button(hour));
-    await button(hour).click();
-    await button('00').click();
-    await pressAndWait(button('Confirmar'));
+    await this.waitFor(this.app.dialog.getByRole('button', { name: hour, exact: true }));
+    await chooseHour(this.app, hour);
   }
 
   /** In the sheet that is open. */
@@ -81,8 +79,7 @@ export class ManualWizard {
 
   /** In the selection dialog that is open. */
   async tick(...names: string[]): Promise<void> {
-    for (const name of names) await this.app.dialog.getByRole('checkbox', { name, exact: true }).check();
-    await pressAndWait(this.app.dialog.getByRole('button', { name: 'Confirmar' }));
+    await tick(this.app, ...names);
   }
 
   async next(step: string): Promise<void> {

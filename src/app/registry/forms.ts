@@ -1,4 +1,4 @@
-import type { Area } from '@/util/navigation/page-registry';
+import { type Area, holds } from '@/util/navigation/page-registry';
 
 export const FORMS = {
   AnswerStatusPage: {
@@ -14,7 +14,10 @@ export const FORMS = {
     needsRecord: true,
   },
   FormAdmListingPage: { load: () => import('@/pages/forms/adm/listing/form-adm-listing.page') },
-  FormCreatePage: { load: () => import('@/pages/forms/adm/create/form-create.page') },
+  FormCreatePage: {
+    load: () => import('@/pages/forms/adm/create/form-create.page'),
+    access: holds('form_create'),
+  },
   FormResultsPage: { load: () => import('@/pages/forms/results/form-results.page') },
   FormStoreDetailsPage: {
     load: () => import('@/pages/forms/store/details/form-store-details.page'),

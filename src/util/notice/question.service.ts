@@ -19,7 +19,8 @@ export interface Question {
   readonly destructive?: boolean;
 }
 
-export interface TypedDeletion {
+/** The button that agrees is "common.delete" by default. */
+export interface TypedDeletion extends Pick<Question, 'confirm' | 'cancel'> {
   /** Tells what to type. */
   readonly title: Wording;
   readonly word: Wording;
@@ -43,10 +44,16 @@ export class QuestionService {
 
   /** True when the user has typed the word, in any letter case; another text is told to be wrong. */
   async confirmByTyping(deletion: TypedDeletion): Promise<boolean> {
-    const { title, notDeleted, mistyped = 'common.typing_error' } = deletion;
+    const {
+      title,
+      notDeleted,
+      mistyped = 'common.typing_error',
+      confirm = 'common.delete',
+      cancel,
+    } = deletion;
     const word = asText(deletion.word, this.translate).toLowerCase();
     const answer = await this.ask({
-      ...this.confirmation({ title, confirm: 'common.delete', destructive: true }),
+      ...this.confirmation({ title, confirm, cancel, destructive: true }),
       inputs: [{ name: 'confirm', placeholder: word }],
     });
     if (answer?.button.value !== 'confirm') return false;

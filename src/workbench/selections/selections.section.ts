@@ -16,7 +16,6 @@ const USERS = ['Ana Lima', 'Bruno Reis', 'Carla Dias', 'Diego Melo'].map((full_n
   id,
   full_name,
 }));
-const FORM_CATEGORIES = ['Limpeza', 'Vitrine', 'Equipe'].map((name, id) => ({ id, name }));
 const SPACES = [
   { categoryName: 'Vitrine', spaces: ['Vitrine principal', 'Vitrine lateral'] },
   { categoryName: 'Caixa', spaces: ['Balcão', 'Ilha de impulso', 'Vitrine do caixa'] },
@@ -76,8 +75,6 @@ export class SelectionsSection {
     Groups: () => this.navigation.openDialog('GroupsFilterModal', { items: GROUPS, filterItems: [] }),
     Users: () =>
       this.navigation.openDialog('UsersFilterModal', { items: USERS, filterItems: [0], type: 'viewers' }),
-    'Form categories': () =>
-      this.navigation.openDialog('FormCategoriesFilterModal', { items: FORM_CATEGORIES, filterItems: [1] }),
     'Spaces for a manual': () =>
       this.navigation.openDialog('SpacesFilterModal', { items: SPACES, filterItems: [0], type: 'manual' }),
     'Spaces for a report': () =>

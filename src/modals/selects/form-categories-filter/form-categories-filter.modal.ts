@@ -1,12 +1,9 @@
 import { Component, computed, signal } from '@angular/core';
+import type { CatalogueCategory } from '@/interfaces/forms/form-content';
 import { CoreFilterFrameComponent } from '../core/core-filter-frame/core-filter-frame.component';
 import { checkedItems, rowsOf } from '../core/core-filter.modal';
 import { FlatFilterModal } from '../core/flat-filter.modal';
-import type { Selectable, SelectionRow } from '../core/selection';
-
-interface FormCategoryRecord extends Selectable {
-  readonly name: string;
-}
+import type { SelectionRow } from '../core/selection';
 
 /** Adds categories to a section of a form, or subcategories to a category. Those already there are locked. */
 @Component({
@@ -14,7 +11,7 @@ interface FormCategoryRecord extends Selectable {
   imports: [CoreFilterFrameComponent],
   template: '<core-filter-frame [modal]="this" />',
 })
-export class FormCategoriesFilterModal extends FlatFilterModal<FormCategoryRecord> {
+export class FormCategoriesFilterModal extends FlatFilterModal<CatalogueCategory> {
   protected readonly label = 'name';
   readonly texts = signal({
     title: 'common.categories',
@@ -25,7 +22,7 @@ export class FormCategoriesFilterModal extends FlatFilterModal<FormCategoryRecor
   });
   override readonly selectAllDisabled = computed(() => this.filterItems().length === this.items().length);
 
-  override isDisabled({ item }: SelectionRow<FormCategoryRecord>): boolean {
+  override isDisabled({ item }: SelectionRow<CatalogueCategory>): boolean {
     return this.isGiven(item);
   }
 

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import { FoldButtonComponent } from '@/components/fold-button/fold-button.component';
 import { EntryTileComponent } from '@/components/manuals/entry-tile/entry-tile.component';
 import { PhotoGridComponent } from '@/components/photo-grid/photo-grid.component';
 import { ReorderHandleComponent } from '@/components/reorder-list/reorder-handle.component';
@@ -18,6 +19,7 @@ import { SpaceGroups } from './space-groups';
   imports: [
     EntryTileComponent,
     ExecutionFlag,
+    FoldButtonComponent,
     IonIcon,
     NormalizeNamePipe,
     PhotoGridComponent,

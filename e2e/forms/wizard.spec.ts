@@ -1,0 +1,241 @@
+import dayjs from 'dayjs';
+import { formsOf } from '../../server/company/forms/forms.ts';
+import type { LocalServer } from '../../server/server.ts';
+import { DrawingPad } from '../support/drawing-pad.ts';
+import { chooseFiles } from '../support/files.ts';
+import { FormWizard } from '../support/form-wizard.ts';
+import { sampleForm } from '../support/forms.ts';
+import { samplePhoto } from '../support/manual-wizard.ts';
+import { tick } from '../support/pickers.ts';
+import { pressAndWait } from '../support/press.ts';
+import { Recipients } from '../support/recipients.ts';
+import { expect, onDesktopAndPhone, test } from '../support/test.ts';
+
+const FAILED = 'Ocorreu um erro, tente mais tarde!';
+const TOMORROW = dayjs().add(1, 'day').format('YYYY-MM-DD');
+
+const sent = ({ received }: LocalServer, endpoint: string) =>
+  received.filter((request) => request.endpoint === endpoint).map(({ body }) => body);
+
+onDesktopAndPhone(() => {
+  test('head office writes a form and activates it', async ({ app, page, server }) => {
+    test.slow();
+    const wizard = new FormWizard(app);
+    await wizard.openNew();
+    await app.see('FormCreatePage');
+    await wizard.button('Próximo').click();
+    await app.notice.acknowledge('Por favor preencher os campos obrigatórios');
+
+    await wizard.describe(' Ronda da manhã ', TOMORROW);
+    await wizard.button(/^Selecionar imagem/).click();
+    await chooseFiles(page, () => app.sheet.choose('Subir da galeria'), samplePhoto('window-1'));
+    await expect(app.dialog.locator('.cropper-crop-box')).toBeVisible();
+    await pressAndWait(app.dialog.getByRole('button', { name: 'Salvar' }));
+    await wizard.button('Próximo').dblclick();
+    await wizard.seeStep('Lojas');
+    expect(sent(server, 'POST /forms')).toEqual([
+      {
+        name: 'Ronda da manhã',
+        description: null,
+        startDate: TOMORROW,
+        startHour: '09:00',
+        endHour: '18:00',
+        daysRepetition: '7',
+        photo: expect.stringMatching(/^data:image\/jpeg/),
+      },
+    ]);
+
+    await wizard.button('Próximo').click();
+    await app.notice.acknowledge('Favor selecionar pelo menos uma loja');
+    await new Recipients(app.top).choose('Lojas piloto');
+    await app.top.getByRole('switch', { name: 'NÃO EXIBIR' }).check();
+    await wizard.button('Próximo').click();
+    await wizard.seeStep('Conteúdo');
+    await expect(wizard.button('Salvar')).toBeDisabled();
+
+    await wizard.button('Ativar').click();
+    await app.notice.answer('Ativar');
+    await app.notice.acknowledge('Adicione ao menos uma pergunta');
+
+    await wizard.button('Adicionar página').click();
+    await wizard.addCategories('Caixa');
+    await wizard.addToCategory('Adicionar subcategoria');
+    await app.notice.acknowledge('Não há subcategorias disponíveis');
+    await wizard.addToCategory('Adicionar pergunta');
+    await app.dialog.getByRole('button', { name: 'Confirmar' }).click();
+    await app.notice.acknowledge('Favor informar a pergunta');
+    await app.checkAccess();
+    const question = await wizard.ask('O troco está completo?', 'Múltipla escolha');
+    await question.getByRole('button', { name: 'Adicionar opção' }).click();
+    await question.getByRole('spinbutton').nth(1).fill('10');
+    await question.getByRole('checkbox', { name: 'Obrigatória' }).check();
+    await app.checkAccess();
+    await question.getByRole('button', { name: 'Salvar' }).click();
+    await expect(question.getByRole('textbox', { name: 'Opção 3' })).toBeDisabled();
+    await expect.poll(() => sent(server, 'PUT /forms/questions/:id/options')).toHaveLength(3);
+
+    await wizard.button('Ativar').click();
+    await app.notice.answer('Ativar');
+    await app.notice.acknowledge('Checklist ativado com sucesso');
+    await app.see('HomePage');
+    const [form] = formsOf(server.world.networks[0]);
+    expect(form).toMatchObject({ status: 1, isShownToStores: false, stores: { length: 12 } });
+    expect(form.sections[0].categories[0].questions).toMatchObject([
+      {
+        isRequired: true,
+        options: [
+          { text: 'Não', weight: 0 },
+          { text: 'Sim', weight: 10 },
+          { text: 'N/A', weight: 0 },
+        ],
+      },
+    ]);
+  });
+});
+
+test('pages, categories and subcategories are added, remembered and deleted', async ({ app, server }) => {
+  test.slow();
+  const wizard = new FormWizard(app);
+  const form = sampleForm(server, 'draft');
+  const isShown = (name: string) => expect(wizard.button(name)).toHaveAttribute('aria-pressed', 'true');
+  await wizard.openStored(form);
+  await wizard.goTo('Conteúdo');
+
+  await wizard.addCategories('Caixa', 'Vitrine');
+  await isShown('Vitrine');
+  expect(sent(server, 'PUT /forms/sections/:id/categories')).toMatchObject([
+    { categories: [{ order: 2 }, { order: 3 }, { order: 4 }] },
+  ]);
+  await wizard.button('Adicionar página').click();
+  await expect(wizard.button('Vitrine')).toHaveCount(0);
+  await wizard.button('Página 1').click();
+  await isShown('Segurança');
+
+  await wizard.button(/^Adicionar em/).click();
+  await expect(app.sheet.entries).toHaveText(['Adicionar subcategoria', 'Cancelar']);
+  await app.sheet.choose('Adicionar subcategoria');
+  await tick(app, 'Saídas de emergência');
+  const exits = wizard.panel('Saídas de emergência');
+  await exits.getByRole('textbox').fill('Todas as portas');
+  await exits.getByRole('button', { name: 'Saídas de emergência' }).click();
+  await exits.getByRole('button', { name: 'Opções' }).click();
+  await app.sheet.choose('Adicionar pergunta');
+  const question = await wizard.ask('Quantas estão livres?', 'Texto pequeno');
+  await expect(question.getByRole('button', { name: 'Salvar' })).toBeInViewport();
+  await question.getByRole('spinbutton').clear();
+  await question.getByRole('button', { name: 'Salvar' }).click();
+  await app.notice.acknowledge('Favor informar o peso da pergunta');
+  expect(form.sections[0].categories[0].subcategories[2].note).toBe('Todas as portas');
+
+  await question.getByRole('button', { name: 'Excluir pergunta' }).click();
+  await app.notice.confirmByTyping(' excluir');
+  await app.notice.acknowledge('Pergunta não excluída');
+  await question.getByRole('button', { name: 'Excluir pergunta' }).click();
+  await app.notice.confirmByTyping('EXCLUIR');
+  await expect(exits.getByRole('group')).toHaveCount(0);
+  await exits.getByRole('button', { name: 'Opções' }).click();
+  await app.sheet.choose('Remover subcategoria');
+  await app.notice.confirmByTyping('excluir');
+  await expect(app.top.locator('wizard-subcategory-panel')).toHaveCount(2);
+
+  await wizard.button('Caixa').click();
+  await wizard.button('Página 2').click();
+  await wizard.button('Excluir página').click();
+  await expect(app.notice.shown).toContainText('Excluir página 2? Digite "excluir"');
+  await app.notice.confirmByTyping('excluir');
+  await isShown('Caixa');
+  expect(form.sections).toHaveLength(1);
+});
+
+test('a question whose option got lost is unlocked, and saved whole the next time', async ({
+  app,
+  server,
+}) => {
+  const wizard = new FormWizard(app);
+  await wizard.openStored(sampleForm(server, 'draft'));
+  await wizard.goTo('Conteúdo');
+  await wizard.addCategories('Vitrine');
+  await wizard.addToCategory('Adicionar pergunta');
+  const save = (await wizard.ask('Acesa?', 'Múltipla escolha')).getByRole('button', { name: 'Salvar' });
+
+  server.next('PUT /forms/questions/:id/options', { status: 500 });
+  await save.click();
+  await app.notice.acknowledge(FAILED);
+  await pressAndWait(save);
+  const options = () => sent(server, 'PUT /forms/questions/:id/options');
+  await expect.poll(options).toHaveLength(4);
+  expect(options().filter(({ id }) => id)).toHaveLength(1);
+});
+
+test('a stored form keeps its cover until it is drawn on, and is switched off', async ({
+  app,
+  page,
+  server,
+}) => {
+  const wizard = new FormWizard(app);
+  const form = sampleForm(server, 'outsideWindow');
+  const stores = new Set(form.stores);
+  form.description =
+    '<p>Veja <a href="https://a.example/">isto</a> e <a href="https://b.example/">isto</a></p>';
+  await wizard.openStored(form);
+  await expect(wizard.field('Descrição')).toContainText('Veja isto');
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge('Checklist atualizado com sucesso');
+  expect(sent(server, 'PUT /forms/:id')[0]).not.toHaveProperty('photo');
+  expect(form.description.match(/<a target="_blank" href=/g)).toHaveLength(2);
+
+  await wizard.button('Capa').click();
+  const gif = { name: 'capa.gif', mimeType: 'image/gif', buffer: Buffer.from('GIF89a') };
+  await chooseFiles(page, () => app.sheet.choose('Trocar foto'), gif);
+  await app.notice.acknowledge('Ops, arquivo não suportado');
+  await wizard.button('Capa').click();
+  await app.sheet.choose('Editar foto');
+  const pad = new DrawingPad(app);
+  await pad.stroke();
+  await pad.save();
+  await wizard.goTo('Lojas');
+  expect(sent(server, 'PUT /forms/:id')[1].photo).toMatch(/^data:image/);
+
+  server.next('PUT /forms/:id/stores', { status: 401 });
+  await wizard.button('Próximo').click();
+  await app.notice.acknowledge(FAILED);
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge('Lojas adicionadas com sucesso');
+  expect(new Set(form.stores)).toEqual(stores);
+
+  await wizard.button('Desativar').click();
+  await app.notice.answer('Desativar');
+  await app.notice.acknowledge('Checklist desativado com sucesso');
+  await expect(wizard.button('Ativar')).toBeVisible();
+});
+
+test('a form that could not be read is not overwritten', async ({ app, server }) => {
+  const wizard = new FormWizard(app);
+  server.next('GET /forms/:id', { status: 500 });
+  await wizard.openStored(sampleForm(server, 'draft'));
+  await app.notice.acknowledge('Erro ao carregar lojas');
+  await wizard.describe('Outro nome', TOMORROW);
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge('Ocorreu um erro! Tente mais tarde.');
+  expect(sent(server, 'PUT /forms/:id')).toEqual([]);
+});
+
+test('of a form that is being answered only the basic data can change', async ({ app, server }) => {
+  const wizard = new FormWizard(app);
+  await wizard.openStored(sampleForm(server, 'untouched'));
+  await expect(wizard.field('Descrição')).toBeVisible();
+  await expect(app.top).toContainText('Checklist ativo!');
+  await wizard.button(/^Data de início/).click({ force: true });
+  await app.notice.acknowledge('Você não pode editar a data de início');
+
+  await wizard.goTo('Lojas');
+  await expect(wizard.button('Salvar')).toBeDisabled();
+  await expect(app.top.getByRole('checkbox')).toHaveCount(12);
+  await expect(app.top.locator('wizard-stores-step [type="checkbox"]:enabled')).toHaveCount(0);
+  await wizard.goTo('Conteúdo');
+  await expect(wizard.panel('1 - Os corredores estão livres?')).toBeVisible();
+  const step = app.top.locator('wizard-content-step');
+  await expect(step.locator(':is(input, textarea):enabled')).toHaveCount(0);
+  await expect(step.getByRole('button', { name: /Adicionar|Excluir|Salvar/ })).toHaveCount(0);
+  expect(server.received.filter(({ endpoint }) => endpoint.startsWith('PUT'))).toEqual([]);
+});

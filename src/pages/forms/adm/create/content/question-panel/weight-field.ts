@@ -1,0 +1,26 @@
+import { Component, input, model } from '@angular/core';
+
+/** What a question or one of its options counts. */
+@Component({
+  selector: 'wizard-weight-field',
+  template: `
+    <label class="pm-field">
+      <span class="name">Peso</span>
+      <!-- As an attribute the value leaves alone what is half typed, such as "1,". -->
+      <input
+        #field
+        type="number"
+        min="0"
+        max="10"
+        [attr.value]="weight()"
+        [disabled]="disabled()"
+        (input)="weight.set(field.value ? field.valueAsNumber : null)"
+      />
+    </label>
+  `,
+  styles: ':host { flex: 0 0 76px }',
+})
+export class WeightField {
+  readonly weight = model.required<number | null>();
+  readonly disabled = input(false);
+}

@@ -1,0 +1,37 @@
+import { computed, inject, signal } from '@angular/core';
+import { FormsEnum, type FormStatus } from '@/Enums/forms.enum';
+import { Action } from '@/util/failure/action';
+import { NoticeService } from '@/util/notice/notice.service';
+
+/** What all parts of the wizard share: which form this is, what may still change in it, and the wait for the server. */
+export class EditedForm {
+  private readonly notice = inject(NoticeService);
+  /** An ended session is told like any other failure, so that what has been written stays on the page. */
+  private readonly changing = new Action({ coversScreen: true, onFailure: () => this.tellFailure() });
+
+  /** A new form has neither until its first save has answered. */
+  readonly formId = signal<number | null>(null);
+  readonly formStatusCode = signal<FormStatus | null>(null);
+  /** The page was opened on a stored form. */
+  readonly isEditMode = signal(false);
+  readonly canAnswer = signal(false);
+
+  /** The stores are answering it: only its basic data can change. */
+  readonly isActive = computed(() => this.formStatusCode() === FormsEnum.ACTIVE && this.canAnswer());
+
+  /** For what is not reached before the form exists. */
+  get storedId(): number {
+    const id = this.formId();
+    if (id === null) throw new Error('The form is not stored yet');
+    return id;
+  }
+
+  /** Runs requests behind the loading notice, one press at a time; true when they are done. */
+  change(work: (formId: number) => Promise<unknown>): Promise<boolean> {
+    return this.changing.run(() => work(this.storedId));
+  }
+
+  tellFailure(): void {
+    this.notice.showFeedback('Ops!', 'Ocorreu um erro, tente mais tarde!', 'error');
+  }
+}
