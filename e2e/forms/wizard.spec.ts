@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { formsOf } from '../../server/company/forms/forms.ts';
 import type { LocalServer } from '../../server/server.ts';
+import { dayFromToday } from '../support/calendar.ts';
 import { DrawingPad } from '../support/drawing-pad.ts';
 import { chooseFiles } from '../support/files.ts';
 import { FormWizard } from '../support/form-wizard.ts';
@@ -12,7 +12,7 @@ import { Recipients } from '../support/recipients.ts';
 import { expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const FAILED = 'Ocorreu um erro, tente mais tarde!';
-const TOMORROW = dayjs().add(1, 'day').format('YYYY-MM-DD');
+const TOMORROW = dayFromToday(1);
 
 const sent = ({ received }: LocalServer, endpoint: string) =>
   received.filter((request) => request.endpoint === endpoint).map(({ body }) => body);

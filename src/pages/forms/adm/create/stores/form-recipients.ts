@@ -15,7 +15,7 @@ export class FormRecipients {
   readonly choice = new RecipientChoice({
     readsSaved: 'together-as-list',
     saved: () => this.saved,
-    tellGroupFailure: () => this.tellLoadFailure(),
+    onGroupFailure: () => this.tellLoadFailure(),
     // A new form asks again at the next entry into the step, without a word.
     onLoadFailure: () => this.saved && this.tellLoadFailure(),
   });
