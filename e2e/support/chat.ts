@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test';
+import { expect, type Locator } from '@playwright/test';
 import type { StoredUser } from '../../server/company/account/users.ts';
 import { chatsOf } from '../../server/company/chat/chats.ts';
 import { Conversation, type Said } from '../../server/company/chat/conversation.ts';
@@ -81,5 +81,56 @@ export class ChatList {
 
   async openConversation(name: string): Promise<void> {
     await this.row(name).getByRole('button').click();
+  }
+}
+
+/** Drives the conversation that is on top. */
+export class ChatWindow {
+  private readonly app: App;
+
+  constructor(app: App) {
+    this.app = app;
+  }
+
+  get bubbles(): Locator {
+    return this.app.top.locator('pm-message-chat');
+  }
+
+  /** The messages' texts. */
+  get bodies(): Locator {
+    return this.bubbles.locator('.body');
+  }
+
+  get box(): Locator {
+    return this.app.top.getByRole('textbox', { name: 'Mensagem' });
+  }
+
+  button(name: string | RegExp): Locator {
+    return this.app.top.getByRole('button', { name });
+  }
+
+  /** The last one with this text. */
+  bubble(text: string): Locator {
+    return this.bubbles.filter({ has: this.app.page.locator('.body', { hasText: text }) }).last();
+  }
+
+  /** From the home; it ends when the header names the conversation. */
+  async open(name: string): Promise<void> {
+    const list = new ChatList(this.app);
+    await list.open();
+    await list.openConversation(name);
+    await this.button(`Perfil ${name}`).waitFor();
+  }
+
+  async send(text: string): Promise<void> {
+    await this.box.fill(text);
+    await this.button('Enviar').click();
+    await expect(this.box).toHaveValue('');
+  }
+
+  /** By a right click, which stands for a held finger. */
+  async act(text: string, action: 'Responder' | 'Encaminhar'): Promise<void> {
+    await this.bubble(text).locator('.body').click({ button: 'right' });
+    await this.button(action).click();
   }
 }

@@ -4,7 +4,11 @@ export const CHAT = {
   ChatListPage: { load: () => import('@/pages/chat/chat-list/chat-list.page') },
   ChattingPage: { load: () => import('@/pages/chat/chatting/chatting.page'), needsRecord: true },
   ContactListPage: { load: () => import('@/pages/chat/contact-list/contact-list.page'), needsRecord: true },
-  FormGroupChatPage: { load: () => import('@/pages/chat/form-group/form-group-chat.page') },
+  FormGroupChatPage: {
+    load: () => import('@/pages/chat/form-group/form-group-chat.page'),
+    // Store users create no groups.
+    access: (rights, params) => 'chatPath' in params || !rights.isStore(),
+  },
   FullscreenImageChatPage: {
     load: () => import('@/pages/chat/fullscreen-image-chat/fullscreen-image-chat.page'),
     needsRecord: true,

@@ -35,7 +35,8 @@ const isPage =
 const isIn = (area: string) => (page: PageName) => page.toLowerCase().includes(area);
 
 const isManuals = isIn('manual');
-const isForms = (page: PageName) => isIn('form')(page) && page !== 'FormResultsPage';
+const isForms = (page: PageName) =>
+  isIn('form')(page) && !isPage('FormResultsPage', 'FormGroupChatPage')(page);
 
 export const MENU: readonly MenuEntry[] = [
   {

@@ -1,3 +1,12 @@
+/** A picture, video or audio that the user has chosen, and that is not uploaded yet. */
+export interface PendingMedium {
+  readonly type: 'image' | 'video' | 'audio';
+  /** A data URL. */
+  readonly data: string;
+  readonly extension: string;
+  readonly name: string;
+}
+
 /** A message's picture, video or audio, or a group's cover, on its way to the server. */
 export interface AttachUpload {
   /** 0 for a picture; videos and audio files have none. */

@@ -1,3 +1,4 @@
+import type { PendingMedium } from '@/interfaces/chat/attach-upload';
 import type { ChatInfo } from '@/interfaces/chat/chat';
 import type { ChatContact, ServerChatContact } from '@/interfaces/chat/chat-contact';
 import type { ChatProfileView } from '@/interfaces/chat/chat-profile';
@@ -31,6 +32,11 @@ export function profileOf(chat: ChatInfo): ChatProfileView {
     isGroup: chat.type === 'group',
     length: chat.members?.length,
   };
+}
+
+/** What the camera or the gallery gives. */
+export function photoMedium(photo: string): PendingMedium {
+  return { type: 'image', data: photo, extension: 'jpg', name: '' };
 }
 
 /** Of a picture that has loaded. */

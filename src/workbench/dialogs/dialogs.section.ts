@@ -35,7 +35,6 @@ export class DialogsSection {
           email: 'carla@pelomar.example',
           phone: '+55 11 5555-0142',
         },
-        announcement: { id: 5 },
       }),
     'intro video': () => this.navigation.openDialog('IntroVideoModal', {}, { backdropDismiss: false }),
     video: () =>

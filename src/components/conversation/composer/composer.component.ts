@@ -16,7 +16,8 @@ import { SendIcon } from '@/icons/icons/send.icon';
 
 /**
  * The foot of a conversation: a text that grows, emoji and the send button. What is marked `lead` stands before the
- * box, `tool` inside its end, `card` (a quote, a chosen file) above the text.
+ * box, `tool` inside its end, `card` (a quote, a chosen file) above the text. The class `page-foot` fits it below a
+ * page's content.
  */
 @Component({
   selector: 'pm-composer',

@@ -4,6 +4,7 @@ import { AvatarComponent } from '@/components/avatar/avatar.component';
 import { CallIcon } from '@/icons/icons/call.icon';
 import { ChatIcon } from '@/icons/icons/chat.icon';
 import { EmailIcon } from '@/icons/icons/email.icon';
+import type { AnnouncementCardData } from '@/interfaces/announcements/announcement-card-data';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -20,7 +21,7 @@ export class ManagerModal {
   private readonly navigation = inject(NavigationService);
 
   readonly manager = input.required<ResponsibleContact>();
-  readonly announcement = input<{ readonly id: number }>();
+  readonly announcement = input<AnnouncementCardData>();
   readonly dialog = inject<DialogRef<Record<string, never>>>(DialogRef);
 
   protected cancel(): void {

@@ -1,22 +1,52 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { TranslatePipe } from '@ngx-translate/core';
-import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
-import { PageRef } from '@/util/navigation/page-ref';
+import { ContactGroupsComponent } from '@/components/chat/contact-groups/contact-groups.component';
+import { ContactSearchComponent } from '@/components/chat/contact-search/contact-search.component';
+import { ContactTitleBarComponent } from '@/components/chat/contact-title-bar/contact-title-bar.component';
+import { NewGroupChatIcon } from '@/icons/icons/new-group-chat.icon';
+import type { ChatContactItem } from '@/interfaces/chat/chat-profile';
+import { SessionService } from '@/providers/session/session.service';
+import { ChatOpening } from '@/util/chat/chat-opening';
+import { ContactList } from '@/util/chat/contact-list';
+import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
+import { NavigationService } from '@/util/navigation/navigation.service';
 
 /** With whom a new conversation can be begun. */
 @Component({
   selector: 'page-contact-list',
-  imports: [IonContent, TitleBarComponent, TranslatePipe],
-  template: `
-    <pm-title-bar form="phone" [heading]="'common.page_not_built' | translate" (back)="page.close()" />
-    <ion-content class="pm-page" />
-  `,
+  imports: [
+    ContactGroupsComponent,
+    ContactSearchComponent,
+    ContactTitleBarComponent,
+    IonContent,
+    NewGroupChatIcon,
+  ],
+  templateUrl: './contact-list.page.html',
   host: { class: 'pm-narrow-page' },
 })
 export class ContactListPage {
+  private readonly navigation = inject(NavigationService);
+  private readonly opening = new ChatOpening();
+
   readonly companyPath = input.required<string>();
   readonly myPath = input<string>();
 
-  protected readonly page = inject(PageRef);
+  protected readonly contactList = new ContactList();
+  protected readonly showBtnNewGroup = inject(SessionService).user()?.roleParentDesc !== 'LOJA';
+
+  constructor() {
+    usePhoneFrame({ statusBar: 'blue' });
+  }
+
+  ionViewDidEnter(): void {
+    void this.contactList.getUserList();
+  }
+
+  protected chatting({ id }: ChatContactItem): void {
+    void this.opening.openPrivate(id, this.companyPath());
+  }
+
+  protected createNewGroup(): void {
+    void this.navigation.push('FormGroupChatPage');
+  }
 }

@@ -1,0 +1,106 @@
+import { inject, signal } from '@angular/core';
+import type { ChatInfo, ChatMessageView } from '@/interfaces/chat/chat';
+import { ChatsService } from '@/providers/chat/chats.service';
+import { UsersService } from '@/providers/chat/users.service';
+import { Lifetime } from '@/util/lifetime/lifetime';
+
+type Block = readonly ChatMessageView[];
+
+const PAGE_SIZE = 20;
+
+/** What a page knows of one conversation: its history as far as it was read, and all that comes. A failed read is silent. */
+export class Conversation {
+  private readonly chatsService = inject(ChatsService);
+  private readonly user = inject(UsersService).me();
+  private readonly lifetime = new Lifetime();
+  private readonly keys = new Set<string>();
+  /** Pages are read one after the other, each before the oldest message that is known by then. */
+  private reading: Promise<unknown> = Promise.resolve();
+  private isListening = false;
+
+  readonly chatData = signal<ChatInfo | undefined>(undefined);
+  /** The messages, the oldest first, in runs of at most a page. None is empty, and a full one never changes. */
+  readonly blocks = signal<readonly Block[]>([]);
+  readonly hasOldChat = signal(false);
+
+  /** `onNewest` runs when the end of the conversation has come or grown. */
+  constructor(
+    private readonly chatPath: () => string,
+    private readonly onNewest: () => void,
+  ) {}
+
+  /** Reads who the conversation is with, and one more page. */
+  async getChat(): Promise<void> {
+    if (!this.user) return;
+    const chatData = await this.chatsService.getChatInfo(this.chatPath(), this.user.id).catch(console.debug);
+    if (!chatData) return;
+    this.chatData.set(chatData);
+    await this.getChatsPaginated();
+  }
+
+  /** For a message that is to be sent. A conversation that was opened without a line is read now; this may reject. */
+  async requireChat(): Promise<ChatInfo> {
+    if (!this.chatData()) await this.getChat();
+    const chatData = this.chatData();
+    if (!chatData) throw new Error('The conversation cannot be read');
+    return chatData;
+  }
+
+  /** False when the page could not be read. */
+  getChatsPaginated(): Promise<boolean> {
+    const read = this.reading
+      .then(() => this.readOlderPage())
+      .then(
+        () => true,
+        () => false,
+      );
+    this.reading = read;
+    return read;
+  }
+
+  /** Reads back until that message is there. False when it is not in the conversation, or a page has failed. */
+  async readBackTo(key: string): Promise<boolean> {
+    while (!this.keys.has(key) && this.hasOldChat() && !this.lifetime.hasEnded) {
+      if (!(await this.getChatsPaginated())) return false;
+    }
+    return this.keys.has(key);
+  }
+
+  markAsRead(): void {
+    const chatData = this.chatData();
+    if (!this.user || !chatData) return;
+    this.chatsService
+      .setZeroToNoReadCount(this.user.companyId, this.user.id, chatData.key)
+      .catch(console.debug);
+  }
+
+  private async readOlderPage(): Promise<void> {
+    const messagesPath = this.chatData()?.messagesPath;
+    if (!messagesPath) return;
+    const endAtKey = this.blocks().at(0)?.[0].key;
+    const page = await this.chatsService.getMessagePaginated(messagesPath, endAtKey, PAGE_SIZE);
+    this.hasOldChat.set(page.length === PAGE_SIZE);
+    // What an empty conversation has got meanwhile is brought by its listener, once and in order.
+    if (!endAtKey && this.isListening) return;
+    for (const { key } of page) this.keys.add(key);
+    if (page.length) this.blocks.update((blocks) => [page, ...blocks]);
+    if (!this.isListening) this.getChatOnAdded(messagesPath);
+  }
+
+  private getChatOnAdded(messagesPath: string): void {
+    this.isListening = true;
+    this.lifetime.hold(() =>
+      this.chatsService.getMessagesOnAdded(messagesPath, this.blocks().at(-1)?.at(-1)?.key, (message) => {
+        this.keys.add(message.key);
+        this.blocks.update((blocks) => appended(blocks, message));
+        this.onNewest();
+      }),
+    );
+    this.onNewest();
+  }
+}
+
+function appended(blocks: readonly Block[], message: ChatMessageView): readonly Block[] {
+  const last = blocks.at(-1);
+  return last && last.length < PAGE_SIZE ? blocks.with(-1, [...last, message]) : [...blocks, [message]];
+}

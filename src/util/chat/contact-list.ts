@@ -1,0 +1,68 @@
+import { computed, inject, signal } from '@angular/core';
+import type { ChatContactItem, ContactGroups } from '@/interfaces/chat/chat-profile';
+import { ContactService } from '@/providers/chat/contact.service';
+import { UsersService } from '@/providers/chat/users.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import type { Page } from '@/util/paged-list/page';
+import { PagedList } from '@/util/paged-list/paged-list';
+
+/** The company's contacts as a page lists them: by initial, page by page, with a search that the header opens. */
+export class ContactList {
+  private readonly contactService = inject(ContactService);
+  private readonly notice = inject(NoticeService);
+  private readonly user = inject(UsersService).me();
+  /** What the list was searched for, whatever has been typed since. */
+  private searched: string | null = null;
+
+  readonly pages = new PagedList<ChatContactItem, ContactGroups>((page) => this.fetchPage(page));
+  readonly groups = computed(() => Object.values(this.pages.answer() ?? {}));
+  /** In the order on screen. */
+  readonly contacts = computed(() => contactsIn(this.pages.answer()));
+  readonly showFilter = signal(false);
+  readonly textFilter = signal('');
+
+  /** The contacts with the `chosenIds` arrive ticked. */
+  constructor(private readonly chosenIds: () => readonly string[] = () => []) {}
+
+  /** Begins again at the first page. */
+  async getUserList(): Promise<void> {
+    if (this.user) await this.notice.whileLoading(() => this.pages.restart());
+  }
+
+  search(text: string): void {
+    this.searched = text;
+    void this.getUserList();
+  }
+
+  removeFilter(): void {
+    this.textFilter.set('');
+    if (this.searched === null) return;
+    this.searched = null;
+    void this.getUserList();
+  }
+
+  searchToggle(): void {
+    this.showFilter.update((isShown) => !isShown);
+    this.removeFilter();
+  }
+
+  /** The list ends with the first page that brings nobody. */
+  private async fetchPage(page: number): Promise<Page<ChatContactItem, ContactGroups>> {
+    const known = this.pages.answer() ?? {};
+    const myId = this.user?.id ?? '';
+    const { data } = await this.contactService.getListUsers(
+      this.searched,
+      page,
+      known,
+      myId,
+      this.chosenIds(),
+    );
+    const before = new Set(contactsIn(known));
+    const rows = contactsIn(data).filter((contact) => !before.has(contact));
+    return { rows, answer: data, lastPage: rows.length ? page + 1 : page };
+  }
+}
+
+function contactsIn(groups: ContactGroups = {}): ChatContactItem[] {
+  return Object.values(groups).flatMap(({ children }) => children);
+}

@@ -1,0 +1,49 @@
+import { inject, type Signal, signal } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import type { ChatInfo, ChatMessage, ChatUser } from '@/interfaces/chat/chat';
+import { ChatsService } from '@/providers/chat/chats.service';
+import { UsersService } from '@/providers/chat/users.service';
+import { Action } from '@/util/failure/action';
+import { NoticeService } from '@/util/notice/notice.service';
+import { newSendDate } from './chat-utils';
+
+/** What the user says, without who and when. */
+export type MessageContent = Pick<ChatMessage, 'body' | 'type' | 'attach' | 'replyTo' | 'documentId'>;
+
+/** Finds the conversation, and uploads what the message needs. */
+type Preparation = (sender: ChatUser) => Promise<{ chat: ChatInfo; content: MessageContent }>;
+
+/** How a page sends the user's messages, one at a time. */
+export class MessageSending {
+  private readonly chatsService = inject(ChatsService);
+  private readonly notice = inject(NoticeService);
+  private readonly translate = inject(TranslateService);
+  private readonly user = inject(UsersService).me();
+  private readonly action: Action;
+
+  /** After any failure, a refused session included, until the user closes the notice. */
+  readonly showErrorMessage = signal(false);
+  readonly running: Signal<boolean>;
+
+  constructor({ coversScreen = false } = {}) {
+    this.action = new Action({ coversScreen, onFailure: () => this.showErrorMessage.set(true) });
+    this.running = this.action.running;
+  }
+
+  /** `onSent` runs once the message is written, or waits for the line and goes out by itself. */
+  async send(prepare: Preparation, onSent: (chatPath: string) => unknown): Promise<void> {
+    await this.action.run(async () => {
+      const { user } = this;
+      if (!user) throw new Error('A user without a company has no chat');
+      const sendDate = newSendDate();
+      const { chat, content } = await prepare(user);
+      const message = { ...content, from: user.id, fromName: user.userName, sendDate };
+      const path = await this.chatsService.sendMessage(chat.messagesPath, message, () =>
+        this.notice.showError(),
+      );
+      this.showErrorMessage.set(false);
+      if (!path) this.notice.showToast(this.translate.instant('chat.sent_when_online'), 5000, 'top');
+      await onSent(chat.path);
+    });
+  }
+}
