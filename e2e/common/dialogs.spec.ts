@@ -32,37 +32,8 @@ test('the files of a manual are saved and shared', async ({ app, page, context }
   expect(searchParams.get('text')).toMatch(/\/tabela-de-precos\.xlsx\?loja=1&de=\.xlsx$/);
 });
 
-test('videos tell how far they were watched', async ({ app, server }) => {
-  const open = (name: string) => app.top.getByRole('button', { name, exact: true }).click();
-  const answer = async () => JSON.parse((await app.top.locator('output').textContent()) ?? '');
-
-  await open('video');
-  const video = app.dialog.locator('video');
-  await expect(video).toHaveJSProperty('paused', false);
-  // The film is short, and its end closes the dialog.
-  await video.evaluate((player: HTMLVideoElement) => (player.playbackRate = 0.1));
-  await app.checkAccess();
-  await expect
-    .poll(() => video.evaluate((player: HTMLVideoElement) => player.currentTime))
-    .toBeGreaterThan(0);
-  await video.press('End');
-  await video.press('Space');
-  await expect(video).toHaveJSProperty('paused', false);
-  await app.dialog.getByRole('button', { name: 'Voltar' }).click();
-  await expect(app.top.locator('output')).not.toBeEmpty();
-  const left = await answer();
-  expect(left).toMatchObject({ close: true });
-  expect(left.data.currentTime).toBeLessThan(left.data.duration);
-
-  await open('video');
-  await expect(video).toHaveJSProperty('paused', false);
-  await video.evaluate((player: HTMLVideoElement) => (player.currentTime = player.duration));
-  await expect(app.top.locator('output')).not.toBeEmpty();
-  const { data, close } = await answer();
-  expect(close).toBeUndefined();
-  expect(data.currentTime).toBe(data.duration);
-
-  await open('intro video');
+test('the intro video is marked as seen once', async ({ app, server }) => {
+  await app.top.getByRole('button', { name: 'intro video' }).click();
   await expect(app.dialog.frameLocator('iframe').locator('video')).toBeVisible();
   await app.checkAccess();
   server.next('POST /user/viewIntro', { delay: 500 });

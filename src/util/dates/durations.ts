@@ -15,6 +15,11 @@ export function daysAndHours(duration: number): { readonly days: number; readonl
   return { days: Math.floor(duration / DAY), hours: Math.floor((duration % DAY) / HOUR) };
 }
 
+/** Of a position in a medium, written like "00:01:30". */
+export function secondsOf(position?: string | null): number {
+  return (position ?? '0').split(':').reduce((seconds, part) => seconds * 60 + Number(part), 0);
+}
+
 /** What is published keeps its start from an hour before it. */
 export function isStartAtHand(start: string, now = Date.now()): boolean {
   return millisecondsUntil(start, now) < HOUR;

@@ -1,6 +1,7 @@
 import DOMPurify from 'dompurify';
 import { OWN_PARTS, TEXT } from './allowed-markup';
 import { cleanStyle } from './clean-style';
+import { isLinkAddress } from './safe-address';
 
 const OWN_OPTIONS = { ALLOWED_TAGS: OWN_PARTS.tags, ALLOWED_ATTR: OWN_PARTS.attributes };
 
@@ -42,6 +43,7 @@ DOMPurify.addHook('uponSanitizeAttribute', (_, attribute) => {
 
 DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   if (element.localName === 'a') {
+    if (!isLinkAddress(element.getAttribute('href') ?? '')) element.removeAttribute('href');
     // A link in a text never replaces the application.
     element.setAttribute('target', '_blank');
     element.setAttribute('rel', 'noopener noreferrer');

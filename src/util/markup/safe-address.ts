@@ -26,6 +26,11 @@ export function safeStoreAddress(address: string | null | undefined): string | n
   return address && ['https:', 'market:', 'itms-apps:'].includes(protocolOf(address)) ? address : null;
 }
 
+/** Whether a link in somebody's text may lead there. Any other scheme could start an application of the device. */
+export function isLinkAddress(address: string): boolean {
+  return ['http:', 'https:', 'mailto:', 'tel:'].includes(protocolOf(address));
+}
+
 function protocolOf(address: string): string {
   return URL.canParse(address, document.baseURI) ? new URL(address, document.baseURI).protocol : '';
 }

@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, signal } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { onNetworkChange } from '@/util/device/network';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -8,13 +8,17 @@ import { NoticeService } from '@/util/notice/notice.service';
 export class NetworkService {
   private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
-  private online = true;
+  private readonly online = signal(navigator.onLine);
+  private toldOnline = true;
+
+  readonly isOnline = this.online.asReadonly();
 
   /** Called once, at the start. */
   initializeNetworkEvents(): Promise<void> {
     return onNetworkChange((online) => {
-      if (online === this.online) return;
-      this.online = online;
+      this.online.set(online);
+      if (online === this.toldOnline) return;
+      this.toldOnline = online;
       if (online) {
         this.notice.feedbackByKey('common.warning', 'common.connection_reestablished');
       } else {

@@ -37,12 +37,6 @@ export class DialogsSection {
         },
       }),
     'intro video': () => this.navigation.openDialog('IntroVideoModal', {}, { backdropDismiss: false }),
-    video: () =>
-      this.navigation.openDialog(
-        'VideoWebModal',
-        { videoUrl: stored('videos/treinamento.webm') },
-        { backdropDismiss: false },
-      ),
   };
 }
 

@@ -21,6 +21,7 @@ import type {
   MediaProgress,
 } from '@/interfaces/announcements/announcement-attachment';
 import { AnnouncementUtils } from '@/util/announcements/announcement-utils';
+import { secondsOf } from '@/util/dates/durations';
 import { IconFileComponent } from '@/components/icon-file/icon-file.component';
 import { MediaBadgeComponent } from '@/components/media-badge/media-badge.component';
 
@@ -123,9 +124,4 @@ export class CardAttachedComponent {
     const { attachment_id: attachId, type } = this.attach();
     this.sendMediaProgress.emit({ attachId, type, data: { currentTime, duration } });
   }
-}
-
-/** Of a text like "00:01:30". */
-function secondsOf(position?: string | null): number {
-  return (position ?? '0').split(':').reduce((seconds, part) => seconds * 60 + Number(part), 0);
 }
