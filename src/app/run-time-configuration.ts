@@ -4,7 +4,7 @@ import { type AppLinks, CONFIG } from '@/config/config';
 import { ConfigCatService } from '@/providers/config-cat/config-cat.service';
 import { ConfigurationService } from '@/providers/configuration/configuration.service';
 import { StorageService } from '@/providers/storage/storage.service';
-import { safeApiAddress, safeWebAddress } from '@/util/markup/safe-address';
+import { safeCompleteAddress, safeWebAddress } from '@/util/markup/safe-address';
 
 /** The record behind the configuration key "CONFIG_GENERAL". */
 interface GeneralConfiguration {
@@ -35,7 +35,7 @@ export class RunTimeConfiguration {
 
     if (!apiUrl || !general.API.CDN) throw new Error('The configuration names no address');
     // A sign-in that was faster has set its own address.
-    const url = CONFIG.API.URL === compiled ? (ofTheUser ?? safeApiAddress(apiUrl)) : null;
+    const url = CONFIG.API.URL === compiled ? (ofTheUser ?? safeCompleteAddress(apiUrl)) : null;
     CONFIG.API = {
       ...CONFIG.API,
       CDN: safeWebAddress(general.API.CDN) ?? CONFIG.API.CDN,

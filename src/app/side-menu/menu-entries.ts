@@ -36,7 +36,8 @@ const isIn = (area: string) => (page: PageName) => page.toLowerCase().includes(a
 
 const isManuals = isIn('manual');
 const isForms = (page: PageName) =>
-  isIn('form')(page) && !isPage('FormResultsPage', 'FormGroupChatPage')(page);
+  page === 'AnswerStatusPage' ||
+  (isIn('form')(page) && !isPage('FormResultsPage', 'FormGroupChatPage')(page));
 
 export const MENU: readonly MenuEntry[] = [
   {

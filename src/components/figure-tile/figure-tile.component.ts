@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { booleanAttribute, Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { Tone } from '@/theme/tone';
 
@@ -13,7 +13,7 @@ import type { Tone } from '@/theme/tone';
     <span class="figure">
       <b>{{ value() }}</b>
       @if (total() !== undefined) {
-        &ngsp;{{ 'common.of' | translate }} {{ total() }}
+        &ngsp;{{ asFraction() ? '/' : ('common.of' | translate) }} {{ total() }}
       }
     </span>
     <span class="aside"><ng-content select="[aside]" /></span>&ngsp;
@@ -25,5 +25,7 @@ import type { Tone } from '@/theme/tone';
 export class FigureTileComponent {
   readonly value = input.required<number | string>();
   readonly total = input<number>();
+  /** A slash stands before the total, in place of a word. */
+  readonly asFraction = input(false, { transform: booleanAttribute });
   readonly tone = input<Tone>();
 }

@@ -9,7 +9,7 @@ import { OnesignalService } from '@/providers/notifications/onesignal.service';
 import { SessionService } from '@/providers/session/session.service';
 import { KEYS_USER } from '@/providers/storage/storage-keys';
 import { StorageService } from '@/providers/storage/storage.service';
-import { safeApiAddress } from '@/util/markup/safe-address';
+import { safeCompleteAddress } from '@/util/markup/safe-address';
 
 /** The sign-in form. */
 export interface LoginCredentials {
@@ -93,7 +93,7 @@ export class AuthService {
   /** Drops an address that a feature flag gave to the user who signs out. */
   private async restoreApiAddress(signedOut: number): Promise<void> {
     const answer = await this.configuration.getConfiguration('API_URL').catch(() => null);
-    const address = safeApiAddress(answer?.value);
+    const address = safeCompleteAddress(answer?.value);
     if (address && this.signIns === signedOut) CONFIG.API = { ...CONFIG.API, URL: address };
   }
 }

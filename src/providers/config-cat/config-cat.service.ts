@@ -3,7 +3,7 @@ import type { IConfigCatClient, User as FlagUser } from '@configcat/sdk/browser'
 import { DEPLOYMENT } from '@/config/config';
 import type { RolesEnum } from '@/Enums/roles.enum';
 import type { User } from '@/interfaces/account/user';
-import { safeApiAddress } from '@/util/markup/safe-address';
+import { safeCompleteAddress } from '@/util/markup/safe-address';
 import type { PlatformType } from '@/util/platform/platform.service';
 import { wait } from '@/util/wait/wait';
 
@@ -18,7 +18,7 @@ export class ConfigCatService {
   /** An API address of their own for a user or a company, or null. */
   async getNewUrlApi(user: User | null): Promise<string | null> {
     const flagUser = user && this.getUser(user.id, user.email, user.company?.id ?? null, user.roleParent);
-    return safeApiAddress(await this.read('newurlapi', 'Default', flagUser));
+    return safeCompleteAddress(await this.read('newurlapi', 'Default', flagUser));
   }
 
   /** The oldest version that may still run on the platform; "core" and null ask for none. */

@@ -16,3 +16,13 @@ export function whileShown(start: () => Stop): void {
   host.addEventListener('ionViewWillLeave', leave);
   inject(DestroyRef).onDestroy(leave);
 }
+
+/** Called in the same place, it gives a test of whether the page is shown: for what comes late and would lead away. */
+export function watchShown(): () => boolean {
+  let isShown = false;
+  whileShown(() => {
+    isShown = true;
+    return () => (isShown = false);
+  });
+  return () => isShown;
+}

@@ -1,4 +1,4 @@
-import { safeApiAddress } from './safe-address';
+import { safeCompleteAddress } from './safe-address';
 
 it.each([
   ['https://api.example/api', true],
@@ -8,5 +8,5 @@ it.each([
   ['/api', false],
   ['javascript:alert(1)', false],
 ])('an API at %s is taken: %s', (address, isTaken) => {
-  expect(safeApiAddress(address)).toBe(isTaken ? address : null);
+  expect(safeCompleteAddress(address)).toBe(isTaken ? address : null);
 });

@@ -16,8 +16,8 @@ export function safeWebAddress(address: string | null | undefined): string | nul
   return protocol === 'https:' || isOwn ? address : null;
 }
 
-/** An API address given by the server or a feature flag: complete, and one that the page may call. */
-export function safeApiAddress(address: unknown): string | null {
+/** The same for what must be complete, as the address of the API, of an export or of another site is. */
+export function safeCompleteAddress(address: unknown): string | null {
   return typeof address === 'string' && /^https?:\/\//i.test(address) ? safeWebAddress(address) : null;
 }
 

@@ -14,6 +14,7 @@ import { SessionService } from '@/providers/session/session.service';
 import { AnnouncementActionsService } from '@/util/announcements/announcement-actions.service';
 import { AnnouncementListing } from '@/util/announcements/announcement-listing';
 import { officeCard } from '@/util/announcements/listing-cards';
+import { watchShown } from '@/util/lifetime/while-shown';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
@@ -37,7 +38,6 @@ const { PUBLISHED, FINISHED, DRAFT } = AnnouncementsStatusEnum;
     TranslatePipe,
   ],
   templateUrl: './announcements-listing-adm.page.html',
-  styleUrl: '../listing.scss',
 })
 export class AnnouncementsListingAdmPage implements OnInit {
   /** The code of the tab to open. */
@@ -54,12 +54,12 @@ export class AnnouncementsListingAdmPage implements OnInit {
   private readonly texts = inject(TranslateService);
   protected readonly isWeb = inject(PlatformService).isWeb;
 
-  private isShown = false;
+  private readonly isShown = watchShown();
 
   protected readonly listing = new AnnouncementListing({
     tabs: [PUBLISHED, FINISHED, DRAFT],
     read: (status, page) => this.getAnnouncements(status, page),
-    afterFailure: () => this.isShown && this.goBack(),
+    afterFailure: () => this.isShown() && this.goBack(),
   });
   protected readonly tabs = computed(() =>
     this.listing.tabs().filter(({ value }) => value !== FINISHED || !this.session.isStore()),
@@ -76,12 +76,7 @@ export class AnnouncementsListingAdmPage implements OnInit {
   }
 
   ionViewWillEnter(): void {
-    this.isShown = true;
     this.listing.enter();
-  }
-
-  ionViewWillLeave(): void {
-    this.isShown = false;
   }
 
   protected openAnnouncement(announcement: ShownAnnouncement): void {

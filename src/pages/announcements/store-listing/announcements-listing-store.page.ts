@@ -29,7 +29,6 @@ import { PlatformService } from '@/util/platform/platform.service';
     TranslatePipe,
   ],
   templateUrl: './announcements-listing-store.page.html',
-  styleUrl: '../listing.scss',
 })
 export class AnnouncementsListingStorePage implements OnInit {
   /** The tab to open. */

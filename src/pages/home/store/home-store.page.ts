@@ -9,9 +9,8 @@ import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
 import type { Manual } from '@/interfaces/manuals/manual';
 import type { ChecklistStore } from '@/interfaces/shipments/checklist-store';
 import { SessionService } from '@/providers/session/session.service';
-import { AlertService } from '@/util/alert/alert.service';
 import { DestinationsService } from '@/util/destinations/destinations.service';
-import { ChecklistUtils } from '@/util/forms/checklist-utils';
+import { FormActionsService } from '@/util/forms/form-actions.service';
 import { ManualOpenerService } from '@/util/manuals/manual-opener.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
@@ -43,7 +42,7 @@ export class HomeStorePage {
   private readonly navigation = inject(NavigationService);
   private readonly destinations = inject(DestinationsService);
   private readonly sheets = inject(OptionSheetService);
-  private readonly alerts = inject(AlertService);
+  private readonly formActions = inject(FormActionsService);
   private readonly manualOpener = inject(ManualOpenerService);
   private readonly topTen = new TopTenNews();
   private readonly menu = new StoreMenu();
@@ -84,9 +83,7 @@ export class HomeStorePage {
   }
 
   protected goToFormPage(form: ChecklistForm): void {
-    if (form.canAnswer === false)
-      void this.alerts.showAlertModal(ChecklistUtils.getInfoModalOutOfTime(form, this.isWeb));
-    else void this.navigation.push('FormStoreDetailsPage', { form });
+    this.formActions.goToAnswerChecklist(form);
   }
 
   protected goToFormListPage(): void {

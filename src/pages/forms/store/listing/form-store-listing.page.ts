@@ -1,13 +1,34 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { TranslatePipe } from '@ngx-translate/core';
+import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
+import { FormCardComponent } from '@/components/forms/form-card/form-card.component';
+import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
+import { FormsStoreService } from '@/providers/forms/forms-store.service';
+import { FormActionsService } from '@/util/forms/form-actions.service';
+import { FormListing } from '@/util/forms/form-listing';
+import { NavigationService } from '@/util/navigation/navigation.service';
 
 /** The forms that a store is to answer. */
 @Component({
   selector: 'page-form-store-listing',
-  imports: [IonContent, TranslatePipe],
-  template: `<ion-content class="pm-page"
-    ><h1>{{ 'common.page_not_built' | translate }}</h1></ion-content
-  >`,
+  imports: [CommonEmptyListingComponent, FormCardComponent, IonContent, TitleBarComponent],
+  templateUrl: './form-store-listing.page.html',
 })
-export class FormStoreListingPage {}
+export class FormStoreListingPage {
+  private readonly forms = inject(FormsStoreService);
+  private readonly navigation = inject(NavigationService);
+  protected readonly actions = inject(FormActionsService);
+
+  protected readonly listing = new FormListing({
+    read: () => this.forms.list(),
+    goBack: () => this.goBack(),
+  });
+
+  ionViewWillEnter(): void {
+    this.listing.enter();
+  }
+
+  protected goBack(): void {
+    void this.navigation.setRoot('HomeStorePage');
+  }
+}

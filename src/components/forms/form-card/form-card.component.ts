@@ -1,0 +1,30 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { booleanAttribute, Component, inject, input, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { TranslatePipe } from '@ngx-translate/core';
+import { AvatarComponent } from '@/components/avatar/avatar.component';
+import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
+import { TimeFormatPipe } from '@/pipes/time-format.pipe';
+import { PlatformService } from '@/util/platform/platform.service';
+import { FormStatusComponent } from '../form-status/form-status.component';
+
+/** One form in head office's list or in a store's. */
+@Component({
+  selector: 'li[pm-form-card]',
+  imports: [AvatarComponent, FormStatusComponent, IonIcon, NgTemplateOutlet, TimeFormatPipe, TranslatePipe],
+  templateUrl: './form-card.component.html',
+  styleUrl: './form-card.component.scss',
+  host: { class: 'pm-card flush', '[class.web]': 'isWeb' },
+})
+export class FormCardComponent {
+  readonly form = input.required<ChecklistForm>();
+  /** A press on the card leads somewhere. */
+  readonly opens = input(true);
+  readonly hasOptions = input(false);
+  /** Outside its hours the form is marked as not available. */
+  readonly showsAvailability = input(false, { transform: booleanAttribute });
+  readonly onOpen = output();
+  readonly onOptions = output();
+
+  protected readonly isWeb = inject(PlatformService).isWeb;
+}
