@@ -222,7 +222,7 @@ test('a form that could not be read is not overwritten', async ({ app, server })
 
 test('of a form that is being answered only the basic data can change', async ({ app, server }) => {
   const wizard = new FormWizard(app);
-  await wizard.openStored(sampleForm(server, 'untouched'));
+  await wizard.openRunning(sampleForm(server, 'untouched'));
   await expect(wizard.field('Descrição')).toBeVisible();
   await expect(app.top).toContainText('Checklist ativo!');
   await wizard.button(/^Data de início/).click({ force: true });

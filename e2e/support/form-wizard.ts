@@ -1,6 +1,8 @@
 import type { Locator } from '@playwright/test';
 import type { Form } from '../../server/company/forms/form.ts';
+import { FormsEnum } from '../../src/Enums/forms.enum.ts';
 import { chooseDays } from './calendar.ts';
+import { FormLists } from './form-lists.ts';
 import { pressAndWait } from './press.ts';
 import { chooseHour, tick } from './pickers.ts';
 import { type App, expect } from './test.ts';
@@ -31,8 +33,17 @@ export class FormWizard {
     await this.app.goTo('FormCreatePage');
   }
 
-  /** From the workbench, which opens a form in any state. */
-  async openStored({ name }: Form): Promise<void> {
+  /** From head office's list: a draft, or an active form outside its hours. */
+  async openStored({ name, status }: Form): Promise<void> {
+    const lists = new FormLists(this.app);
+    await lists.openListing('admin');
+    if (status === FormsEnum.DRAFT) await this.app.chooseTab('Rascunhos');
+    await lists.showOptions(name);
+    await this.app.sheet.choose('Editar checklist');
+  }
+
+  /** From the workbench: no page offers to edit a form that the stores are answering. */
+  async openRunning({ name }: Form): Promise<void> {
     await this.app.openWorkbench('forms');
     await this.button(name).click();
   }

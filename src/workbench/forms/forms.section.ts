@@ -5,7 +5,7 @@ import { FormsService } from '@/providers/forms/forms.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { NavigationService } from '@/util/navigation/navigation.service';
 
-/** The wizard on any form of the server: no page opens it on one that the stores are answering. */
+/** The wizard on a form that the stores are answering, on which no page opens it. */
 @Component({
   selector: 'workbench-forms',
   template: `
@@ -21,8 +21,7 @@ export class FormsSection {
   private readonly server = inject(FormsService);
   protected readonly navigation = inject(NavigationService);
   protected readonly forms = new LatestLoad(async () => {
-    const statuses = [FormsEnum.ACTIVE, FormsEnum.DRAFT, FormsEnum.INACTIVE];
-    return (await Promise.all(statuses.map((status) => this.server.list(status)))).flatMap(recordOf);
+    return recordOf(await this.server.list(FormsEnum.ACTIVE)).filter(({ canAnswer }) => canAnswer);
   });
 
   constructor() {
