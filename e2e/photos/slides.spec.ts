@@ -1,14 +1,5 @@
-import type { Locator } from '@playwright/test';
+import { swipeLeft } from '../support/swipe.ts';
 import { expect, test } from '../support/test.ts';
-
-async function swipeLeft(slides: Locator): Promise<void> {
-  const { mouse } = slides.page();
-  await slides.hover({ position: { x: 380, y: 40 } });
-  const { x, y } = (await slides.boundingBox())!;
-  await mouse.down();
-  await mouse.move(x + 40, y + 40, { steps: 8 });
-  await mouse.up();
-}
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 test.beforeEach(({ app }) => app.openWorkbench('look'));

@@ -13,6 +13,7 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   updates: () => import('./updates/updates.section').then((m) => m.UpdatesSection),
   dashboard: () => import('./dashboard/dashboard.section').then((m) => m.DashboardSection),
   stores: () => import('./stores/stores.section').then((m) => m.StoresSection),
+  announcements: () => import('./announcements/announcements.section').then((m) => m.AnnouncementsSection),
   execution: () => import('./manuals/execution.section').then((m) => m.ExecutionSection),
   evaluation: () => import('./evaluation/evaluation.section').then((m) => m.EvaluationSection),
   forms: () => import('./forms/forms.section').then((m) => m.FormsSection),

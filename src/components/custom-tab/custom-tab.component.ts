@@ -12,6 +12,7 @@ import {
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { TranslatePipe } from '@ngx-translate/core';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { CustomTab } from '@/interfaces/custom-tab';
 import type { Tone } from '@/theme/tone';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -24,12 +25,15 @@ export interface TabNote {
 /** A strip of tabs, each with the number of what it holds. */
 @Component({
   selector: 'custom-tabs',
-  imports: [IonSegment, IonSegmentButton, NgComponentOutlet, TitleCasePipe, TranslatePipe],
+  imports: [IonSegment, IonSegmentButton, NgComponentOutlet, PMIcon, TitleCasePipe, TranslatePipe],
   template: `
     <ion-segment mode="md" scrollable [value]="selected()" (ionChange)="select($event.detail.value)">
       @for (tab of tabs(); track tab.value) {
         <ion-segment-button [value]="tab.value">
           <span>
+            @if (drawings()?.[tab.value]; as drawing) {
+              <pm-icon class="icon" aria-hidden="true" [src]="drawing" />
+            }
             @let icon = icons()?.[tab.value];
             <span [class.pm-unseen]="icon && hidesIconTitles()">
               @if (untranslated()) {
@@ -61,6 +65,8 @@ export class CustomTabComponent<Value extends string = string> {
   readonly tabSelect = input<Value>();
   /** By the value of the tab after whose title each stands. */
   readonly icons = input<Partial<Record<Value, Type<unknown>>>>();
+  /** Names of drawings, by the value of the tab before whose title each stands. */
+  readonly drawings = input<Partial<Record<Value, string>>>();
   /** A tab with an icon has its title for screen readers only. */
   readonly hidesIconTitles = input(false, { transform: booleanAttribute });
   /** By the value of the tab under whose title each stands. */

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { ArrowComboIcon } from '@/icons/icons/arrow-combo.icon';
 import { readSort } from '@/util/sort/sort';
-import { TableComponent } from './table.component';
+import { TableSort } from './table-sort';
 
 const ARIA_SORT = { asc: 'ascending', desc: 'descending' };
 
@@ -22,7 +22,7 @@ export class SortHeaderComponent {
   /** The column's name in the sort. */
   readonly pmSort = input.required<string>();
 
-  protected readonly table = inject(TableComponent);
+  protected readonly table = inject(TableSort);
   protected readonly ariaSort = computed(() => {
     const { column, order } = readSort(this.table.sort());
     return column === this.pmSort() ? ARIA_SORT[order] : null;

@@ -10,6 +10,7 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { readSort, type SortOrder, writeSort } from '@/util/sort/sort';
+import { TableSort } from './table-sort';
 
 /**
  * Around a plain `<table>` and the `pm-list-state` below it. The head stays in sight, and a table that is too wide
@@ -20,6 +21,7 @@ import { readSort, type SortOrder, writeSort } from '@/util/sort/sort';
   selector: 'pm-table',
   template: '<ng-content />',
   styleUrl: './table.component.scss',
+  providers: [{ provide: TableSort, useExisting: TableComponent }],
   // The cells belong to the page's template.
   encapsulation: ViewEncapsulation.None,
   host: {
@@ -29,7 +31,7 @@ import { readSort, type SortOrder, writeSort } from '@/util/sort/sort';
     '[attr.tabindex]': 'scrolls() ? 0 : null',
   },
 })
-export class TableComponent {
+export class TableComponent implements TableSort {
   /** What the table lists, for screen readers. */
   readonly label = input.required<string>();
   /** As `readSort` reads it. The page sorts, or asks the server to. */

@@ -8,6 +8,9 @@ export type KeyedList<Entry> = readonly Entry[] | Readonly<Record<string, Entry>
 /** Results are added up by store group, by supervisor ("vm") or by commercial user. */
 export type Grouping = 'group' | 'vm' | 'commercial';
 
+/** The lists of the results page. */
+export type ResultsTab = Grouping | 'store';
+
 /** Which results of an announcement are wanted. A list that is empty or left out keeps all. */
 export interface ResultsQuery {
   /** The announcement's. */

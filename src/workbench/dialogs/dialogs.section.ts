@@ -25,17 +25,6 @@ export class DialogsSection {
         ],
       }),
     observations: () => this.navigation.openDialog('ObservationsModal', { observation: LONG_TEXT }),
-    responsible: () =>
-      this.navigation.openDialog('ManagerModal', {
-        manager: {
-          id: 12,
-          name: 'Carla Menezes',
-          image: stored('avatars/3.jpg'),
-          role: 'Gerente de loja',
-          email: 'carla@pelomar.example',
-          phone: '+55 11 5555-0142',
-        },
-      }),
     'intro video': () => this.navigation.openDialog('IntroVideoModal', {}, { backdropDismiss: false }),
   };
 }

@@ -2,10 +2,8 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { ManualStoreRow } from '@/interfaces/manuals/manual-follow-up';
-import { openOutside } from '@/util/device/browser';
-import { NoticeService } from '@/util/notice/notice.service';
-import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { PlatformService } from '@/util/platform/platform.service';
+import { PhoneCallService } from '@/util/stores/phone-call.service';
 
 /** Offers a store's phones and dials the chosen one. Only the installed app has it. */
 @Component({
@@ -29,22 +27,16 @@ import { PlatformService } from '@/util/platform/platform.service';
 export class CallButtonComponent {
   readonly store = input.required<Pick<ManualStoreRow, 'storeName' | 'phones'>>();
 
-  private readonly notice = inject(NoticeService);
-  private readonly sheets = inject(OptionSheetService);
+  private readonly calls = inject(PhoneCallService);
   protected readonly isApp = inject(PlatformService).isApp;
 
   protected readonly phones = computed(() => this.store().phones?.data ?? []);
 
-  protected async confirmCall(): Promise<void> {
-    const options = this.phones().map(({ ddd, phone }) => ({
-      text: { plain: ddd ? `(${ddd}) ${phone}` : phone },
-      icon: 'call-outline',
-      handler: () => this.call(`${ddd ?? ''}${phone}`),
-    }));
-    await this.sheets.choose(options, { title: 'common.call_to' });
-  }
-
-  private call(number: string): Promise<void> {
-    return this.notice.whileLoading(async () => openOutside(`tel:${number}`));
+  protected confirmCall(): Promise<void> {
+    return this.calls.confirmCall(
+      this.phones().map(({ ddd, phone }) =>
+        ddd ? { shown: `(${ddd}) ${phone}`, number: `${ddd}${phone}` } : phone,
+      ),
+    );
   }
 }

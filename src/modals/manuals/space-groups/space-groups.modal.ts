@@ -2,6 +2,7 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { TranslatePipe } from '@ngx-translate/core';
 import { GroupBadgeComponent } from '@/components/stores/group-badge/group-badge.component';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
+import { toggled } from '@/util/filters/toggled';
 import type { SpaceEntry } from '@/util/manuals/space-entry';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -36,7 +37,7 @@ export class SpaceGroupsModal {
   protected readonly checked = computed(() => this.offered().filter(({ checked }) => checked));
 
   protected toggleGroupCheck({ id }: OfferedGroup): void {
-    this.checkedIds.update((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
+    this.checkedIds.update((ids) => toggled(ids, id));
   }
 
   protected save(): void {

@@ -1,18 +1,106 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input, type OnInit, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
+import { AnnouncementCardComponent } from '@/components/announcements/announcement-card/announcement-card.component';
+import { CustomTabComponent } from '@/components/custom-tab/custom-tab.component';
+import { SlideDirective } from '@/components/slides/slide.directive';
+import { SlidesComponent } from '@/components/slides/slides.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
+import { SearchIcon } from '@/icons/icons/search.icon';
+import { SortIcon } from '@/icons/icons/sort.icon';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { ShownAnnouncement } from '@/interfaces/announcements/announcement';
+import type { ResultsTab } from '@/interfaces/announcements/announcement-results';
+import { CustomTab } from '@/interfaces/custom-tab';
+import { Lifetime, type Stop } from '@/util/lifetime/lifetime';
+import { whileShown } from '@/util/lifetime/while-shown';
 import { PageRef } from '@/util/navigation/page-ref';
+import { PlatformService } from '@/util/platform/platform.service';
+import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
+import { AnnouncementResults } from './announcement-results';
+import { AnnouncementEmployeeSelectedCardComponent } from './cards/announcement-employee-selected-card.component';
+import { ResultOperations } from './result-operations';
+import { ResultsPanel } from './results-panel/results-panel';
+import { ResultsSearch } from './results-search/results-search';
+
+const TABS: readonly CustomTab<ResultsTab>[] = [
+  new CustomTab('commercial', 'common.commercial'),
+  new CustomTab('group', 'common.group'),
+  new CustomTab('vm', 'common.vm'),
+  new CustomTab('store', 'common.stores'),
+];
+const DRAWINGS: Readonly<Record<ResultsTab, string>> = {
+  commercial: 'Iconly/Light/24/geo-location',
+  group: 'Iconly/Light/24/User-two-users',
+  vm: 'Iconly/Light/24/Basic-pelomar',
+  store: 'Iconly/Light/24/Build-store',
+};
+
+/** Milliseconds in which the page slides in, and in which a phone's search bar opens. */
+const BEFORE_START = 400;
+const BEFORE_FOCUS = 200;
 
 /** Who has opened and who has read an announcement, by group, by person and by store. */
 @Component({
   selector: 'page-announcements-listing-adm-detail',
-  imports: [IonContent, TitleBarComponent, TranslatePipe],
+  imports: [
+    AnnouncementCardComponent,
+    AnnouncementEmployeeSelectedCardComponent,
+    CustomTabComponent,
+    IonContent,
+    PMIcon,
+    ResultsPanel,
+    ResultsSearch,
+    SearchIcon,
+    SlideDirective,
+    SlidesComponent,
+    SortIcon,
+    TitleBarComponent,
+    TranslatePipe,
+  ],
+  providers: [AnnouncementResults],
   templateUrl: './announcements-listing-adm-detail.page.html',
+  styleUrl: './announcements-listing-adm-detail.page.scss',
 })
-export class AnnouncementsListingAdmDetailPage {
+export class AnnouncementsListingAdmDetailPage implements OnInit {
   readonly announcement = input.required<ShownAnnouncement>();
 
+  private readonly tracking = inject(UsageTrackingService);
+  private readonly lifetime = new Lifetime();
   protected readonly pageRef = inject(PageRef);
+  protected readonly results = inject(AnnouncementResults);
+  protected readonly isWeb = inject(PlatformService).isWeb;
+
+  private readonly searchBar = viewChild(ResultsSearch);
+  private hasStarted = false;
+
+  readonly operations = new ResultOperations();
+  protected readonly drawings = DRAWINGS;
+  protected readonly tabs = TABS.filter(({ value }) => this.results.types.includes(value));
+  protected readonly slideIndex = computed(() =>
+    this.results.types.findIndex((type) => type === this.results.grouping()),
+  );
+
+  constructor() {
+    whileShown(() => this.enter());
+  }
+
+  ngOnInit(): void {
+    this.results.show(this.announcement());
+  }
+
+  protected searchToggle(): void {
+    this.results.showFilters.update((isOpen) => !isOpen);
+    this.lifetime.after(BEFORE_FOCUS, () => this.searchBar()?.focus());
+  }
+
+  private enter(): Stop {
+    this.tracking.screen('Acessou as métricas do comunicado');
+    this.results.summary.refreshAnnouncementData();
+    this.results.summary.loadGroups();
+    return this.lifetime.after(BEFORE_START, () => {
+      if (!this.hasStarted) this.results.start();
+      this.hasStarted = true;
+    });
+  }
 }

@@ -5,6 +5,7 @@ import type { ManualStoreSpace } from '@/interfaces/manuals/manual-store-space';
 import { ALL_SPACE_STATUSES, type SpaceStatusCode } from '@/interfaces/manuals/status-codes';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { Action } from '@/util/failure/action';
+import { toggled } from '@/util/filters/toggled';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -55,7 +56,7 @@ export class StoreSpaces {
 
   filterStoresByStatus(status: SpaceStatusCode): Promise<void> {
     const held = this.selectedStatusFilter();
-    const chosen = held.includes(status) ? held.filter((code) => code !== status) : [...held, status];
+    const chosen = toggled(held, status);
     this.selectedStatusFilter.set(chosen);
     return this.getSpaces(chosen.length ? chosen : ALL_SPACE_STATUSES);
   }

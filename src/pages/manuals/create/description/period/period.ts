@@ -5,7 +5,7 @@ import { SessionService } from '@/providers/session/session.service';
 import { CalendarService } from '@/util/calendar/calendar.service';
 import { type ChosenPeriod, PeriodDialogs } from '@/util/calendar/period-dialogs';
 import { dayjs } from '@/util/dates/dates';
-import { queryDay } from '@/util/dates/days';
+import { dayPattern, queryDay } from '@/util/dates/days';
 import { isStartAtHand } from '@/util/dates/durations';
 import { timeOf, writeDateTime, writeNow } from '@/util/dates/local-date-time';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -20,7 +20,7 @@ export class Period implements ShownPeriod {
   private readonly notice = inject(NoticeService);
   private readonly dialogs = new PeriodDialogs();
 
-  private readonly dateFormat = inject(SessionService).language() === 'en' ? 'YYYY/MM/DD' : 'DD/MM/YYYY';
+  private readonly dateFormat = dayPattern(inject(SessionService).language());
   private readonly storeDateFormat = signal(this.dateFormat);
   private readonly chosen = signal<PeriodDates | null>(null);
   /** Where each time dialog begins until there is a period. */

@@ -1,0 +1,22 @@
+import { inject } from '@angular/core';
+import { whileShown } from '@/util/lifetime/while-shown';
+import { PageRef } from '@/util/navigation/page-ref';
+import { NoticeService } from '@/util/notice/notice.service';
+
+/**
+ * The `onFailure` of a load without which a page is of no use, made while the page is: it shows the error notice and
+ * closes the page, unless the user has gone on meanwhile.
+ */
+export function tellAndLeave(): () => void {
+  const notice = inject(NoticeService);
+  const page = inject(PageRef);
+  let isLeft = false;
+  whileShown(() => {
+    isLeft = false;
+    return () => (isLeft = true);
+  });
+  return () => {
+    notice.showError();
+    if (!isLeft) void page.close();
+  };
+}
