@@ -59,13 +59,13 @@ export const SHIPMENTS = {
 
   // The lists of shipments
   ChecklistListingAdmPage: {
-    load: planned<{ status?: ChecklistStatusEnum | ''; page?: string }>(),
+    load: () => import('@/pages/shipments/office-listing/checklist-listing-adm.page'),
   },
   ChecklistListingSupplierPage: {
     load: planned(),
   },
   ChecklistListingStorePage: {
-    load: planned<{ status?: ChecklistStatusEnum }>(),
+    load: () => import('@/pages/shipments/store-listing/checklist-listing-store.page'),
   },
 
   // The stores of a shipment
