@@ -4,7 +4,7 @@ import {
   ClueBoxModalComponent,
 } from '@/components/clue-box-modal/clue-box-modal.component';
 
-/** A notice in the content's slot "fixed" until the user closes it; by default that of a message that was not sent. */
+/** A notice over the content until the user closes it; by default that of a message that was not sent. */
 @Component({
   selector: 'pm-chat-alert',
   imports: [ClueBoxModalComponent],
@@ -22,8 +22,6 @@ import {
   styles: `
     :host {
       display: block;
-      inset: 0 0 auto;
-      z-index: 2;
     }
 
     clue-box-modal {

@@ -18,6 +18,11 @@ import { PageRef } from '@/util/navigation/page-ref';
   selector: 'page-module-item-send',
   imports: [AnnouncementCardComponent, ChatAlertComponent, ComposerComponent, IonContent, TitleBarComponent],
   templateUrl: './module-item-send.page.html',
+  styles: `
+    pm-chat-alert {
+      inset: auto 0 var(--pm-space-2);
+    }
+  `,
   host: { class: 'pm-narrow-page' },
 })
 export class ModuleItemSendPage {
