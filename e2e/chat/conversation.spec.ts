@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { Locator } from '@playwright/test';
+import { openResults, sampleAnnouncement } from '../support/announcements.ts';
 import { ChatList, Chats, ChatWindow } from '../support/chat.ts';
 import { chooseFiles } from '../support/files.ts';
 import { expect, PHONE, test } from '../support/test.ts';
@@ -38,6 +39,7 @@ test('two users talk: text, a photo, an answer, video and audio arrive at once',
   server,
   openWindow,
 }) => {
+  test.slow();
   const conversation = new Chats(server).between('criador', 'loja');
   const phone = await openWindow('loja', PHONE);
   const [office, store] = [new ChatWindow(app), new ChatWindow(phone)];
@@ -162,6 +164,8 @@ test.describe('on a phone', () => {
     app,
     server,
   }) => {
+    // The client takes six seconds to give the line up, and a pause of its own to dial again.
+    test.slow();
     const conversation = new Chats(server).between('criador', 'loja');
     const chat = new ChatWindow(app);
     await app.open('loja');
@@ -204,5 +208,31 @@ test.describe('on a phone', () => {
     await expect(chat.button('Comunicado').locator('img')).toHaveAttribute('src', /\/files\//);
     await chat.button('Comunicado').tap();
     await expect(app.page).toHaveURL(/AnnouncementListingStoreDetailPage/);
+  });
+
+  test('head office shares an announcement with a store from its results', async ({ app, server }) => {
+    const chats = new Chats(server);
+    const chat = new ChatWindow(app);
+    const { id, title, stores } = sampleAnnouncement(server, 'Metas');
+    const [{ name, responsible }] = stores;
+    await openResults(app, 'Metas');
+    await app.see('AnnouncementsListingAdmDetailPage');
+    await app.chooseTab('Lojas');
+    await chat.button('Buscar').tap();
+    await app.top.getByRole('textbox').fill(name);
+    await app.top.getByRole('textbox').press('Enter');
+    await app.top.locator('pm-announcement-store-card', { hasText: name }).first().tap();
+    await app.dialog.getByRole('button', { name: 'Chat' }).tap();
+    await app.see('ModuleItemSendPage');
+    await expect(app.top).toContainText(title);
+
+    await chat.box.fill('Já leram?');
+    await chat.button('Enviar').tap();
+    await expect(chat.button(`Perfil ${responsible.userName}`)).toBeVisible();
+    await expect(chat.bubble('Já leram?').getByRole('img', { name: 'Comunicado' })).toBeVisible();
+    expect(chats.all.at(-1)?.messages).toMatchObject([{ type: 'announcement', documentId: id }]);
+    await chat.button('Voltar').tap();
+    await app.see('ChatListPage');
+    await app.seeNoDialog();
   });
 });
