@@ -1,25 +1,14 @@
-import { readFileSync } from 'node:fs';
 import dayjs from 'dayjs';
 import type { LocalServer } from '../../server/server.ts';
-import { AnnouncementWizard } from '../support/announcement-wizard.ts';
+import { AnnouncementWizard, AUDIO, DOCUMENT, film } from '../support/announcement-wizard.ts';
 import { sampleAnnouncement } from '../support/announcements.ts';
 import { chooseDays, dayFromToday } from '../support/calendar.ts';
-import { chooseFiles } from '../support/files.ts';
-import { samplePhoto } from '../support/manual-wizard.ts';
 import { chooseHour } from '../support/pickers.ts';
-import { pressAndWait } from '../support/press.ts';
 import { Recipients } from '../support/recipients.ts';
 import { expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const FAILED = 'Algo deu errado';
-const AUDIO = 'server/files/audio/recado.mp3';
-const DOCUMENT = 'server/files/documents/comunicado.pdf';
 
-const film = (name: string) => ({
-  name,
-  mimeType: 'video/mp4',
-  buffer: readFileSync('server/files/videos/treinamento.webm'),
-});
 const writes = ({ received }: LocalServer) =>
   received.filter(({ endpoint }) => /^(POST|PUT|DELETE) \/announcements/.test(endpoint));
 const attached = (server: LocalServer, title: string) =>
@@ -37,10 +26,7 @@ onDesktopAndPhone(() => {
     await expect(wizard.button('Término')).toContainText(
       `${dayjs(dayFromToday(5)).format('DD/MM/YY')}, 18:00`,
     );
-    await wizard.button('Selecionar imagem').click();
-    await chooseFiles(app.page, () => app.sheet.choose(/galeria/), samplePhoto('window-1'));
-    await expect(app.dialog.locator('.cropper-crop-box')).toBeVisible();
-    await pressAndWait(app.dialog.getByRole('button', { name: 'Salvar' }));
+    await wizard.chooseCover('window-1');
     await wizard.attach('Vídeo', film('Antigo.mp4'));
     await wizard.attach('Vídeo', film('Montagem.MP4'));
     await expect(wizard.card('Vídeo')).toHaveText(/\(1\/1\)\s*Montagem.MP4/);

@@ -1,10 +1,22 @@
+import { readFileSync } from 'node:fs';
 import type { Locator } from '@playwright/test';
 import { chooseDays } from './calendar.ts';
 import { chooseFiles, type SentFile } from './files.ts';
+import { samplePhoto } from './manual-wizard.ts';
 import { chooseHour } from './pickers.ts';
+import { pressAndWait } from './press.ts';
 import { type App, expect } from './test.ts';
 
 type Card = 'Vídeo' | 'Áudio' | 'Anexo';
+
+export const AUDIO = 'server/files/audio/recado.mp3';
+export const DOCUMENT = 'server/files/documents/comunicado.pdf';
+/** One that the test's browser can play, under a name that the wizard takes. */
+export const film = (name: string) => ({
+  name,
+  mimeType: 'video/mp4',
+  buffer: readFileSync('server/files/videos/treinamento.webm'),
+});
 
 /** The announcement wizard as a test drives it. */
 export class AnnouncementWizard {
@@ -59,6 +71,14 @@ export class AnnouncementWizard {
     await chooseDays(this.app, firstDay, lastDay);
     await chooseHour(this.app, '09');
     await chooseHour(this.app, '18');
+  }
+
+  async chooseCover(photo: string): Promise<void> {
+    const { app } = this;
+    await this.button('Selecionar imagem').click();
+    await chooseFiles(app.page, () => app.sheet.choose(/galeria/), samplePhoto(photo));
+    await expect(app.dialog.locator('.cropper-crop-box')).toBeVisible();
+    await pressAndWait(app.dialog.getByRole('button', { name: 'Salvar' }));
   }
 
   /** Chooses a file, and closes the notice that tells what came of it. */

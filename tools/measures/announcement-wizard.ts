@@ -4,7 +4,6 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Locator } from '@playwright/test';
 import { AnnouncementWizard } from '../../e2e/support/announcement-wizard.ts';
-import { sampleAnnouncement } from '../../e2e/support/announcements.ts';
 import { dayFromToday } from '../../e2e/support/calendar.ts';
 import { Recipients } from '../../e2e/support/recipients.ts';
 import type { App } from '../../e2e/support/test.ts';
@@ -68,8 +67,8 @@ async function measureAttachment(bench: Bench, film: string): Promise<void> {
 
   await new Recipients(app.top).choose(app.server.world.networks[0].groups[0].name);
   await wizard.next('Revisar e publicar');
-  const [{ url }] = sampleAnnouncement(app.server, 'Filme longo').attachments;
-  bench.report('Playing its first second', await timed(() => play(app.top, url)), 'ms');
+  const preview = app.top.locator('pm-announcement-preview video');
+  bench.report('Playing its first second in the preview', await timed(() => play(preview)), 'ms');
   await wizard.publish();
   await app.notice.acknowledge('O comunicado foi publicado.');
   bench.report('Left after the wizard', await growth(), 'kB', { atMost: ALLOWED_GROWTH });
@@ -96,14 +95,12 @@ async function createDraft(app: App): Promise<number> {
   return app.page.evaluate((url) => performance.getEntriesByName(url)[0].duration, (await sent).url());
 }
 
-/** In a player of its own, which leaves with the page. */
-function play(page: Locator, url: string): Promise<void> {
-  return page.evaluate(async (host, src) => {
-    const video = host.appendChild(Object.assign(document.createElement('video'), { src, muted: true }));
+/** The film plays on, so that the wizard is left in the middle of it. */
+function play(player: Locator): Promise<void> {
+  return player.evaluate(async (video: HTMLVideoElement) => {
     await video.play();
     while (video.currentTime < 1) await new Promise(requestAnimationFrame);
-    video.pause();
-  }, url);
+  });
 }
 
 async function timed(work: () => Promise<void>): Promise<number> {
