@@ -14,6 +14,7 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   dashboard: () => import('./dashboard/dashboard.section').then((m) => m.DashboardSection),
   stores: () => import('./stores/stores.section').then((m) => m.StoresSection),
   announcements: () => import('./announcements/announcements.section').then((m) => m.AnnouncementsSection),
+  library: () => import('./shipments/library.section').then((m) => m.LibrarySection),
   execution: () => import('./manuals/execution.section').then((m) => m.ExecutionSection),
   evaluation: () => import('./evaluation/evaluation.section').then((m) => m.EvaluationSection),
   forms: () => import('./forms/forms.section').then((m) => m.FormsSection),

@@ -1,12 +1,9 @@
-import type { WritableSignal } from '@angular/core';
 import type { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
-import type { Checklist, ChecklistRecipients, ShipmentStoreEntry } from '@/interfaces/shipments/checklist';
+import type { Checklist } from '@/interfaces/shipments/checklist';
 import type { ReportedReason } from '@/interfaces/shipments/checklist-dashboard';
-import type { ChecklistItem, ChecklistItemDraft } from '@/interfaces/shipments/checklist-item';
 import type { ChecklistStore } from '@/interfaces/shipments/checklist-store';
 import type { ChecklistStoreItem } from '@/interfaces/shipments/checklist-store-item';
 import type * as Results from '@/interfaces/shipments/dialog-results';
-import type { StoreGroup } from '@/interfaces/stores/store-group';
 import { type Area, holds } from '@/util/navigation/page-registry';
 import type { ChecklistRow, ChecklistStoreRow } from '@/util/shipments/checklist-row';
 import { planned } from '../unbuilt/unbuilt';
@@ -20,41 +17,22 @@ export const SHIPMENTS = {
     load: planned(),
   },
   ChecklistStoresModal: {
-    load: planned<
-      { checklistId: number; groups?: readonly StoreGroup[]; stores: readonly ShipmentStoreEntry[] },
-      ChecklistRecipients
-    >(),
+    load: () => import('@/modals/shipments/stores/checklist-stores.modal'),
   },
 
   // The library of items
   ItemListPage: {
-    load: planned<{ checklistId: number; type: 'lib' | 'add' }>(),
+    load: () => import('@/pages/shipments/item-list/item-list.page'),
     needsRecord: true,
   },
   ChecklistItemListModal: {
-    load: planned<{ checklistId?: number }, Results.ItemListResult>(),
+    load: () => import('@/modals/shipments/item-list/checklist-item-list.modal'),
   },
   ChecklistItemModal: {
-    load: planned<
-      {
-        itemId?: number | null;
-        checklistId?: number;
-        itemsSelected?: readonly number[];
-        origem?: 'item-list' | 'checklist';
-      },
-      Results.ItemResult
-    >(),
+    load: () => import('@/modals/shipments/item/checklist-item.modal'),
   },
   ChecklistItemDetailModal: {
-    load: planned<
-      {
-        itemId: number;
-        item: WritableSignal<ChecklistItemDraft>;
-        photo: string;
-        indexDetail?: number | null;
-      },
-      { item: WritableSignal<ChecklistItemDraft> }
-    >(),
+    load: () => import('@/modals/shipments/item-detail/checklist-item-detail.modal'),
   },
 
   // The lists of shipments
@@ -136,7 +114,7 @@ export const SHIPMENTS = {
     needsRecord: true,
   },
   ChecklistInfoItemModal: {
-    load: planned<{ item: ChecklistStoreItem | ChecklistItem }>(),
+    load: () => import('@/modals/shipments/item-info/checklist-info-item.modal'),
   },
 
   // The carrier's deliveries

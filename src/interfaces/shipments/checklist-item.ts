@@ -28,4 +28,6 @@ export interface ChecklistItemDraft extends Partial<Omit<ChecklistItem, 'id'>> {
   readonly id?: number | null;
   /** A new main photo as a data URL; the empty text keeps the stored one. */
   readonly resource?: string;
+  /** Chosen for the shipment; the server ignores it. */
+  readonly checked?: boolean;
 }

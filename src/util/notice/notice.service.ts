@@ -89,10 +89,15 @@ export class NoticeService {
 
   /** `text` is markup. */
   showFeedback(title: string, text: string, icon: NoticeIcon = 'info'): void {
+    void this.awaitFeedback(title, text, icon);
+  }
+
+  /** The same, and waits until it is closed: a dialog that opened meanwhile would cover it. */
+  async awaitFeedback(title: string, text: string, icon: NoticeIcon): Promise<void> {
     const notice = { title, message: text, icon };
-    if (this.platform.isWeb) void this.tell(notice);
+    if (this.platform.isWeb) await this.tell(notice);
     else
-      void this.dialogs.open(
+      await this.dialogs.open(
         NoticeDialog,
         { ...notice, buttons: [{ text: 'Ok' }] },
         { backdropDismiss: false },

@@ -203,3 +203,11 @@ it('the saved stores of a group that cannot be read are sent until it is dropped
   await play(choice, 'B');
   expect(choice.ids()).toEqual({ groups: [idOf('A')], stores: [1] });
 });
+
+it('a count given at first stands until a group is pressed', async () => {
+  const { choice } = create({ countAtFirst: () => 9 });
+  await choice.getGroups();
+  expect(choice.countCheckedStores()).toBe(9);
+  await play(choice, 'A,A');
+  expect(choice.countCheckedStores()).toBe(0);
+});

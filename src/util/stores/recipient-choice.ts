@@ -28,6 +28,7 @@ export class RecipientChoice {
   private readonly choosing: Action;
   private readonly typed = signal('');
   private readonly switchPosition = signal(true);
+  private readonly hasToggled = signal(false);
 
   readonly selection: LatestLoad<Selection>;
   readonly filter: StoreFilter;
@@ -48,7 +49,11 @@ export class RecipientChoice {
       .filter((store) => store.checked())
       .map((store): MarkedStore => ({ ...store, checked: true })),
   );
-  readonly countCheckedStores = computed(() => this.markedStores().length);
+  readonly countCheckedStores = computed((): number => {
+    const { countAtFirst } = this.options;
+    const isAtFirst = countAtFirst && !this.hasToggled() && !this.chosenGroups().length;
+    return isAtFirst ? countAtFirst() : this.markedStores().length;
+  });
 
   /** All groups of the company, in the server's order. */
   readonly groupsList = computed((): readonly OfferedGroup[] => {
@@ -96,6 +101,7 @@ export class RecipientChoice {
   async toogleStoresByGroup(groupId: number): Promise<void> {
     const group = this.selection.value()?.groups.find(({ id }) => id === groupId);
     if (!group) return;
+    this.hasToggled.set(true);
     this.filter.clearFilters();
     if (this.isChosen(groupId)) this.drop(groupId);
     else await this.choosing.run(() => this.choose(group), this.options.tellGroupFailure);

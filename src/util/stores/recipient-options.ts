@@ -23,6 +23,8 @@ export interface RecipientOptions {
   readonly keepsFailedGroup?: boolean;
   /** The page's own answer to a failed load, a 401 included. Without it nothing is told. */
   readonly onLoadFailure?: (error: unknown) => unknown;
+  /** Shown as the count of marked stores until a group has been chosen or dropped. */
+  readonly countAtFirst?: () => number;
   /** A shorter text searches nothing. */
   readonly shortestSearch?: number;
   /** The search looks at a store's code as well as its name. */

@@ -30,6 +30,7 @@ export class RecipientListComponent {
   readonly choice = input.required<RecipientChoice>();
   readonly locked = input.required<boolean>();
   readonly sectionCount = input.required<SectionCount>();
+  readonly switchNamesStores = input.required<boolean>();
 
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly sections = computed(() =>

@@ -39,6 +39,8 @@ export class RecipientsComponent {
   readonly layout = input<'list' | 'tables'>('list');
   /** Of the list. */
   readonly sectionCount = input<SectionCount>('selected-stores');
+  /** Of the list: the word for stores follows the label of the switch that inverts the marks. */
+  readonly switchNamesStores = input(false, { transform: booleanAttribute });
   /** Of the tables: the direction of the last sort, which the next one turns over. */
   readonly orderBy = model<SortOrder>('asc');
 }

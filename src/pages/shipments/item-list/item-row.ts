@@ -1,0 +1,44 @@
+import { computed, signal, type WritableSignal } from '@angular/core';
+import type { ChecklistItemDraft } from '@/interfaces/shipments/checklist-item';
+import type { OfferedItem } from '@/util/shipments/library-choice';
+
+/** Stands for the photo of an item that has none, and is stored as that of a new one. */
+export const EMPTY_IMAGE = 'assets/imgs/empty-image-item.svg';
+
+const TYPED = ['name', 'code', 'value', 'observation'] as const;
+
+const BLANK: ChecklistItemDraft = {
+  id: null,
+  name: '',
+  code: '',
+  value: null,
+  observation: '',
+  photo: EMPTY_IMAGE,
+};
+
+/** A line of the table: an item of the library, or one that becomes it with its first save. */
+export class ItemRow {
+  /** As it is on the screen. The dialog of the photos changes it too. */
+  readonly item: WritableSignal<ChecklistItemDraft>;
+  readonly checked = signal(true);
+  /** It was added on this page, whether it is stored by now or not. */
+  readonly isNew: boolean;
+  readonly id = computed(() => this.item().id ?? null);
+  /** As the server has it, so that what a failed save has left differs until another succeeds. */
+  stored: ChecklistItemDraft;
+
+  constructor(offered?: OfferedItem) {
+    this.isNew = !offered;
+    this.stored = offered?.item ?? BLANK;
+    this.item = signal(this.stored);
+    if (offered) this.checked.set(offered.checked);
+  }
+
+  change(fields: ChecklistItemDraft): void {
+    this.item.update((item) => ({ ...item, ...fields }));
+  }
+
+  hasChange(): boolean {
+    return TYPED.some((field) => this.item()[field] !== this.stored[field]);
+  }
+}

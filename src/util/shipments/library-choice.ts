@@ -1,0 +1,41 @@
+import { recordOf } from '@/http-service/record-of';
+import type { ChecklistItem } from '@/interfaces/shipments/checklist-item';
+import type { ChecklistItemService } from '@/providers/shipments/checklist-item.service';
+import { compareItemsString } from '@/util/sort/sort';
+
+/** An item that a shipment may hold. */
+export interface OfferedItem {
+  readonly item: ChecklistItem;
+  readonly checked: boolean;
+}
+
+export interface LibraryChoice {
+  /** What the shipment holds, in the server's order. */
+  readonly itemOfChecklist: readonly ChecklistItem[];
+  readonly offered: readonly OfferedItem[];
+}
+
+export async function readLibraryChoice(
+  server: ChecklistItemService,
+  checklistId: number,
+): Promise<LibraryChoice> {
+  const itemOfChecklist = recordOf(await server.getChecklistItems(checklistId));
+  return { itemOfChecklist, offered: offeredItems(itemOfChecklist, recordOf(await server.getItems())) };
+}
+
+/**
+ * The library with the shipment's items marked and on top, each half by name. An item of the shipment that has left
+ * the library is offered too, but unmarked.
+ */
+export function offeredItems(
+  held: readonly ChecklistItem[],
+  library: readonly ChecklistItem[],
+): OfferedItem[] {
+  const heldIds = new Set(held.map(({ id }) => id));
+  const libraryIds = new Set(library.map(({ id }) => id));
+  const byName = compareItemsString('name');
+  return [
+    ...library.map((item) => ({ item, checked: heldIds.has(item.id) })),
+    ...held.filter(({ id }) => !libraryIds.has(id)).map((item) => ({ item, checked: false })),
+  ].sort((a, b) => Number(b.checked) - Number(a.checked) || byName(a.item, b.item));
+}
