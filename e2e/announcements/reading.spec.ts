@@ -112,6 +112,15 @@ test('the desktop shows a new video in a dialog that cannot skip, and the page g
   expect(readingOf(server, 'Mudança').status).toBe('AB');
 });
 
+test('the dialog closes at the end of the video, which then counts', async ({ app }) => {
+  const reader = new AnnouncementReader(app);
+  await reader.open('loja', 'Mudança');
+  await reader.playThrough(app.dialog.locator('video'));
+  await app.seeNoDialog();
+  await reader.seeBadges('green');
+  await reader.confirm();
+});
+
 test('a failed opening and every way back ask before an unread announcement is left', async ({
   app,
   page,
