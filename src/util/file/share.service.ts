@@ -19,6 +19,20 @@ const LINKS = [
   { name: 'Twitter', icon: 'logo-twitter', link: `${twitter}/intent/tweet?url=`, isPublic: true },
 ];
 
+const TEXTS = {
+  copy: 'common.copy_text',
+  share: 'common.share_text',
+  shareVia: 'common.share_via',
+  cancel: 'common.cancel',
+  copiedTitle: 'common.success',
+  copied: 'common.text_copied',
+  notCopiedTitle: 'common.oops',
+  notCopied: 'common.copy_error',
+};
+
+/** For a screen with words of its own: keys, or texts that no table has. */
+export type ShareTexts = Readonly<typeof TEXTS>;
+
 /** Hands files and texts on: the installed app to the phone's share sheet, a browser to a link. It tells what failed. */
 @Injectable({ providedIn: 'root' })
 export class ShareService {
@@ -30,36 +44,43 @@ export class ShareService {
   private readonly isApp = inject(PlatformService).isApp;
 
   /** The app shares the stored file itself under `name`, a browser its address; `privately` by e-mail or message only. */
-  async shareFile(address: string, name: number | string, { privately = false } = {}): Promise<void> {
+  async shareFile(
+    address: string,
+    name: number | string,
+    { privately = false, texts = TEXTS } = {},
+  ): Promise<void> {
     if (this.isApp) await this.storedFiles.useLocally(address, name, (file) => this.files.share({ file }));
-    else await this.offerLinks(address, privately);
+    else await this.offerLinks(address, texts, { privately });
   }
 
   /** Lets the user copy a text or share it. */
-  async offerText(text: string): Promise<void> {
-    await this.sheets.choose([
-      { text: 'common.copy_text', icon: 'copy-outline', handler: () => this.copyText(text) },
-      { text: 'common.share_text', icon: 'share-social-outline', handler: () => this.shareText(text) },
-    ]);
+  async offerText(text: string, texts = TEXTS): Promise<void> {
+    await this.sheets.choose(
+      [
+        { text: texts.copy, icon: 'copy-outline', handler: () => this.copyText(text, texts) },
+        { text: texts.share, icon: 'share-social-outline', handler: () => this.shareText(text, texts) },
+      ],
+      { cancel: texts.cancel },
+    );
   }
 
-  async copyText(text: string): Promise<void> {
+  async copyText(text: string, texts = TEXTS): Promise<void> {
     try {
       await writeToClipboard(text);
-      this.notice.feedbackByKey('common.success', 'common.text_copied', 'success');
+      this.notice.feedbackByKey(texts.copiedTitle, texts.copied, 'success');
     } catch {
-      this.notice.feedbackByKey('common.oops', 'common.copy_error', 'error');
+      this.notice.feedbackByKey(texts.notCopiedTitle, texts.notCopied, 'error');
     }
   }
 
-  private async shareText(message: string): Promise<void> {
+  private async shareText(message: string, texts: ShareTexts): Promise<void> {
     if (this.isApp)
       await this.notice.whileLoading(() => this.files.share({ message })).catch(() => undefined);
-    else await this.offerLinks(message, false);
+    else await this.offerLinks(message, texts);
   }
 
-  private async offerLinks(value: string, privately: boolean): Promise<void> {
-    const via = this.translate.instant('common.share_via');
+  private async offerLinks(value: string, texts: ShareTexts, { privately = false } = {}): Promise<void> {
+    const via = this.translate.instant(texts.shareVia);
     await this.sheets.choose(
       LINKS.map(({ name, icon, link, isPublic }) => ({
         text: { plain: `${via} ${name}` },
@@ -67,6 +88,7 @@ export class ShareService {
         when: !(privately && isPublic),
         handler: () => openOutside(link + encodeURIComponent(value)),
       })),
+      { cancel: texts.cancel },
     );
   }
 }

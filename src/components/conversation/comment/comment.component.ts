@@ -5,7 +5,7 @@ import { PhotoTileComponent } from '@/components/photo-tile/photo-tile.component
 import { PressHoldDirective } from '@/directives/press-hold.directive';
 import { NormalizeNamePipe } from '@/pipes/normalize-name.pipe';
 import { TimeFormatPipe } from '@/pipes/time-format.pipe';
-import { ShareService } from '@/util/file/share.service';
+import { ShareService, type ShareTexts } from '@/util/file/share.service';
 import { PhotoswipeService } from '@/util/photos/photoswipe.service';
 import { BubbleComponent } from '../bubble/bubble.component';
 import { MessageRowComponent } from '../message-row/message-row.component';
@@ -39,9 +39,12 @@ export class CommentComponent {
   /** The text is markup. */
   readonly markup = input(false, { transform: booleanAttribute });
   readonly media = input<{ readonly id: number | string | null; readonly image: string | null } | null>();
+  /** Of the comment's age, where that is not told in the user's language. */
+  readonly locale = input<string>();
+  readonly shareTexts = input<ShareTexts>();
 
   private readonly translate = inject(TranslateService);
   protected readonly sharing = inject(ShareService);
   protected readonly viewer = inject(PhotoswipeService);
-  protected readonly locale = computed(() => this.translate.currentLang() ?? undefined);
+  protected readonly language = computed(() => this.locale() ?? this.translate.currentLang() ?? undefined);
 }
