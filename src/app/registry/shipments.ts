@@ -1,8 +1,5 @@
-import type { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
-import type { Checklist } from '@/interfaces/shipments/checklist';
 import type { ReportedReason } from '@/interfaces/shipments/checklist-dashboard';
 import type { ChecklistStore } from '@/interfaces/shipments/checklist-store';
-import type { ChecklistStoreItem } from '@/interfaces/shipments/checklist-store-item';
 import type * as Results from '@/interfaces/shipments/dialog-results';
 import { type Area, holds } from '@/util/navigation/page-registry';
 import type { ChecklistRow, ChecklistStoreRow } from '@/util/shipments/checklist-row';
@@ -77,35 +74,24 @@ export const SHIPMENTS = {
 
   // The items of one store
   ChecklistSupplierItemsPage: {
-    load: planned<{ checklist: Checklist; store: ChecklistStore; itemId?: number; forDelivery?: boolean }>(),
+    load: () => import('@/pages/shipments/supplier-items/checklist-supplier-items.page'),
     needsRecord: true,
   },
   ChecklistListingSupplierResendPage: {
-    load: planned<{
-      checklist: Checklist;
-      store: ChecklistStore;
-      items: readonly ChecklistStoreItem[];
-      forDelivery?: boolean;
-      status?: ChecklistStatusEnum;
-    }>(),
+    load: () => import('@/pages/shipments/supplier-resend/checklist-listing-supplier-resend.page'),
     needsRecord: true,
   },
   ChecklistSupplierItemsFiltersModal: {
-    load: planned<{ checklist?: Checklist }, Results.ItemsFilterResult>(),
+    load: () => import('@/modals/shipments/supplier-items-filters/checklist-supplier-items-filters.modal'),
   },
   ChecklistCommentsModal: {
-    load: planned<{ item: Pick<ChecklistStoreItem, 'id'>; storeId: number }>(),
+    load: () => import('@/modals/shipments/comments/checklist-comments.modal'),
   },
   ChecklistItemStatusModal: {
-    load: planned<{
-      item: ChecklistStoreItem;
-      checklist: Checklist | ChecklistStoreRow;
-      store?: ChecklistStore;
-      storeId?: number;
-    }>(),
+    load: () => import('@/modals/shipments/item-status/checklist-item-status.modal'),
   },
   ChecklistSupplieItemCancelModal: {
-    load: planned<{ checklist?: Checklist | ChecklistStore }, Results.CancelResult>(),
+    load: () => import('@/modals/shipments/supplier-item-cancel/checklist-supplie-item-cancel.modal'),
   },
 
   // The store's receipt
