@@ -11,7 +11,7 @@ export class ShipmentLists {
 
   /** The cards, or the rows of the table. */
   get rows(): Locator {
-    return this.app.top.locator('[pm-shipment-card], office-table tbody tr');
+    return this.app.top.locator('[pm-shipment-card], [delivery-card], office-table tbody tr');
   }
 
   get more(): Locator {
@@ -46,6 +46,21 @@ export class ShipmentLists {
     await this.app.sheet.choose(entry);
   }
 
+  /** From the carrier's list, through a shipment's delivery menu, to its stores. */
+  async openDeliveries(name: string, entry: 'Registrar entrega' | 'Ver lojas'): Promise<void> {
+    await this.choose(name, 'Entregas');
+    await this.afterLoad(() => this.app.top.getByRole('button', { name: entry }).click());
+  }
+
+  /** Presses the arrow of one of those stores. */
+  async openStore(storeName: string): Promise<void> {
+    await (
+      await this.find(storeName)
+    )
+      .getByRole('button', { name: `Avançar: ${storeName}`, exact: true })
+      .click();
+  }
+
   /** Does something that loads the list, and waits for the new rows. */
   async afterLoad(press: () => Promise<void>): Promise<void> {
     await Promise.all([this.app.page.waitForResponse(/\/api\/checklists[^?]*\?.*page=/), press()]);
@@ -53,7 +68,9 @@ export class ShipmentLists {
   }
 
   private async settle(): Promise<void> {
-    await expect(this.app.top.locator('pm-list-state, pm-common-empty-listing').first()).toBeAttached();
+    await expect(
+      this.app.top.locator('pm-list-state, pm-common-empty-listing, delivery-list').first(),
+    ).toBeAttached();
     await expect(this.app.top.locator('pm-loading')).toHaveCount(0);
     await expect(this.app.page.locator('ion-loading')).toHaveCount(0);
   }

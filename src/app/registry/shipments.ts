@@ -37,7 +37,7 @@ export const SHIPMENTS = {
     load: () => import('@/pages/shipments/office-listing/checklist-listing-adm.page'),
   },
   ChecklistListingSupplierPage: {
-    load: planned(),
+    load: () => import('@/pages/shipments/supplier-listing/checklist-listing-supplier.page'),
   },
   ChecklistListingStorePage: {
     load: () => import('@/pages/shipments/store-listing/checklist-listing-store.page'),
@@ -105,17 +105,17 @@ export const SHIPMENTS = {
 
   // The carrier's deliveries
   DeliveryOptionsPage: {
-    load: planned<{ checklist: ChecklistRow }>(),
+    load: () => import('@/pages/shipments/deliveries/delivery-options.page'),
     access: holds('checklist_delivery_create', 'checklist_delivery_list'),
     needsRecord: true,
   },
   DeliveriesPage: {
-    load: planned<{ checklist: ChecklistRow }>(),
+    load: () => import('@/pages/shipments/deliveries/deliveries.page'),
     access: holds('checklist_delivery_list'),
     needsRecord: true,
   },
   DeliverySelectStorePage: {
-    load: planned<{ checklist: ChecklistRow }>(),
+    load: () => import('@/pages/shipments/deliveries/delivery-select-store.page'),
     access: holds('checklist_delivery_create'),
     needsRecord: true,
   },

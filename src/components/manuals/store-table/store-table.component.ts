@@ -8,7 +8,7 @@ import { NormalizeNamePipe } from '@/pipes/normalize-name.pipe';
 import { ManualUtils } from '@/util/manuals/manual-utils';
 import { PlatformService } from '@/util/platform/platform.service';
 import { AttemptsPipe } from '../attempts.pipe';
-import { CallButtonComponent } from '../call-button/call-button.component';
+import { CallButtonComponent } from '@/components/stores/call-button/call-button.component';
 import { CommentsButtonComponent } from '../comments-button/comments-button.component';
 import { StorePeopleComponent } from '../store-people/store-people.component';
 import { StoreBadges } from './store-badges';

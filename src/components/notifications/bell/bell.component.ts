@@ -19,10 +19,12 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 })
 export class BellComponent {
   readonly unread = input.required<number | undefined>();
+  /** Opens the notification centre, for a page that has to learn when it closes. */
+  readonly opener = input<() => Promise<void>>();
 
   private readonly navigation = inject(NavigationService);
 
   protected goToNotificationsPage(): void {
-    void this.navigation.push('NotificationsPage');
+    void (this.opener()?.() ?? this.navigation.push('NotificationsPage'));
   }
 }

@@ -1,6 +1,7 @@
-import { Component, computed, inject, input, type OnInit } from '@angular/core';
+import { Component, inject, input, type OnInit } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
+import { CompanyLogoComponent } from '@/components/account/company-logo/company-logo.component';
 import { FabComponent } from '@/components/fab/fab.component';
 import {
   type ListingTexts,
@@ -31,6 +32,7 @@ const TEXTS: ListingTexts = {
   selector: 'page-manuals-listing',
   imports: [
     BellComponent,
+    CompanyLogoComponent,
     FabComponent,
     IonContent,
     ListingCard,
@@ -52,11 +54,6 @@ export class ManualsListingPage implements OnInit {
 
   protected readonly texts = TEXTS;
   protected readonly listing = new ManualListing({ endsQuietlyOnFirstPage: true });
-  /** Only a company with colours of its own shows its logo. */
-  protected readonly branded = computed(() => {
-    const company = this.user()?.company;
-    return company?.color_back_app && company.color_text_app && company.logo_app ? company : null;
-  });
 
   ngOnInit(): void {
     this.listing.status.set(this.status() || 'AT');

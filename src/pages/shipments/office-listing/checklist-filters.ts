@@ -5,23 +5,25 @@ import type { ChecklistsQuery } from '@/providers/shipments/checklist.service';
 export class ChecklistFilters {
   readonly nameFilter = signal('');
   readonly selectedSupplier = signal<number | null>(null);
-  /** As the calendar gives them. */
-  readonly days = signal<{ readonly from: string; readonly to: string } | null>(null);
+  /** The two days, as the calendar gives them. */
+  readonly startDateFilter = signal<string | null>(null);
+  readonly endDateFilter = signal<string | null>(null);
   /** From the filter button until the filter is removed. */
   readonly filterActive = signal(false);
 
   readonly query = computed((): Partial<ChecklistsQuery> => ({
     search: this.nameFilter(),
     supplierID: this.selectedSupplier(),
-    startDate: this.days()?.from,
-    endDate: this.days()?.to,
+    startDate: this.startDateFilter(),
+    endDate: this.endDateFilter(),
   }));
   readonly isFilled = computed(() => Object.values(this.query()).some(Boolean));
 
   clear(): void {
     this.nameFilter.set('');
     this.selectedSupplier.set(null);
-    this.days.set(null);
+    this.startDateFilter.set(null);
+    this.endDateFilter.set(null);
     this.filterActive.set(false);
   }
 }

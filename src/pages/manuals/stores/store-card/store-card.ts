@@ -3,7 +3,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ExpandableComponent } from '@/components/expandable/expandable.component';
 import { AttemptsPipe } from '@/components/manuals/attempts.pipe';
-import { CallButtonComponent } from '@/components/manuals/call-button/call-button.component';
+import { CallButtonComponent } from '@/components/stores/call-button/call-button.component';
 import { CommentsButtonComponent } from '@/components/manuals/comments-button/comments-button.component';
 import { StorePeopleComponent } from '@/components/manuals/store-people/store-people.component';
 import type { ManualStoreRow } from '@/interfaces/manuals/manual-follow-up';

@@ -34,6 +34,9 @@ export class FilterBar {
 
   protected async openCalendar(): Promise<void> {
     const days = await this.calendar.chooseRange();
-    if (days) this.listing().filters.days.set(days);
+    if (!days) return;
+    const { startDateFilter, endDateFilter } = this.listing().filters;
+    startDateFilter.set(days.from);
+    endDateFilter.set(days.to);
   }
 }

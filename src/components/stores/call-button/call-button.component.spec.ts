@@ -18,7 +18,8 @@ it('offers the phones of a store with their area codes, and dials without bracke
   });
   const fixture = TestBed.createComponent(CallButtonComponent);
   const press = (phones?: object) => {
-    fixture.componentRef.setInput('store', { storeName: 'Centro', phones });
+    fixture.componentRef.setInput('storeName', 'Centro');
+    fixture.componentRef.setInput('phones', phones);
     fixture.detectChanges();
     fixture.nativeElement.querySelector('button').click();
   };
@@ -26,12 +27,10 @@ it('offers the phones of a store with their area codes, and dials without bracke
   press(undefined);
   expect(choose).not.toHaveBeenCalled();
 
-  press({
-    data: [
-      { ddd: '11', phone: '32001000' },
-      { ddd: null, phone: '08001234' },
-    ],
-  });
+  press([
+    { ddd: '11', phone: '32001000' },
+    { ddd: null, phone: '08001234' },
+  ]);
   const [options] = choose.mock.lastCall!;
   expect(options.map(({ text }) => text)).toEqual([{ plain: '(11) 32001000' }, { plain: '08001234' }]);
   for (const { handler } of options) void handler();

@@ -1,0 +1,62 @@
+import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { TranslatePipe } from '@ngx-translate/core';
+import { openOutside } from '@/util/device/browser';
+import { NoticeService } from '@/util/notice/notice.service';
+import { OptionSheetService, type SheetTexts } from '@/util/notice/option-sheet.service';
+import { PlatformService } from '@/util/platform/platform.service';
+
+/** As it is read, or with its area code apart. */
+type Phone = string | { readonly ddd: string | null; readonly phone: string };
+
+/** Offers a store's phones and dials the chosen one. Only the installed app has it, unless it is `onAnyPhone`. */
+@Component({
+  selector: 'pm-call-button',
+  imports: [IonIcon, TranslatePipe],
+  template: `
+    @if (canCall()) {
+      <button
+        type="button"
+        class="pm-icon-button"
+        [attr.aria-label]="('common.call_to' | translate) + ' ' + storeName()"
+        [disabled]="!phones()?.length"
+        (click)="confirmCall()"
+      >
+        <ion-icon name="call-outline" aria-hidden="true" />
+      </button>
+    }
+  `,
+  styles: ':host { display: contents }',
+})
+export class CallButtonComponent {
+  readonly storeName = input.required<string>();
+  readonly phones = input.required<readonly Phone[] | undefined>();
+  readonly onAnyPhone = input(false, { transform: booleanAttribute });
+  readonly texts = input<SheetTexts>({ title: 'common.call_to' });
+
+  private readonly notice = inject(NoticeService);
+  private readonly platform = inject(PlatformService);
+  private readonly sheets = inject(OptionSheetService);
+
+  protected readonly canCall = computed(() =>
+    this.onAnyPhone() ? !this.platform.isWeb : this.platform.isApp,
+  );
+
+  protected async confirmCall(): Promise<void> {
+    const options = (this.phones() ?? []).map(written).map((number) => ({
+      text: { plain: number },
+      icon: 'call-outline',
+      handler: () => this.call(number),
+    }));
+    await this.sheets.choose(options, this.texts());
+  }
+
+  private call(number: string): Promise<void> {
+    return this.notice.whileLoading(async () => openOutside(`tel:${number.replace(/[^\d+]/g, '')}`));
+  }
+}
+
+function written(phone: Phone): string {
+  if (typeof phone === 'string') return phone;
+  return phone.ddd ? `(${phone.ddd}) ${phone.phone}` : phone.phone;
+}
