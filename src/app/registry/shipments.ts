@@ -8,10 +8,10 @@ import { planned } from '../unbuilt/unbuilt';
 export const SHIPMENTS = {
   // Planning
   ChecklistCreatePage: {
-    load: planned<{ checklistId?: number | null }>(),
+    load: () => import('@/pages/shipments/create/checklist-create.page'),
   },
   ChecklistHotkeysModal: {
-    load: planned(),
+    load: () => import('@/modals/shipments/hotkeys/checklist-hotkeys.modal'),
   },
   ChecklistStoresModal: {
     load: () => import('@/modals/shipments/stores/checklist-stores.modal'),

@@ -8,8 +8,8 @@ export interface ShownPeriod {
   startDateDisplay(): string;
   endDateDisplay(): string;
   disabledStartDate(): boolean;
-  /** Tells why the start is locked. */
-  disabledStartDateMsg(): void;
+  /** Tells why the start is locked. Without it the locked field cannot be pressed. */
+  disabledStartDateMsg?(): void;
   openCalendar(): Promise<void>;
 }
 
@@ -18,14 +18,16 @@ export interface ShownPeriod {
   selector: 'pm-period-fields',
   imports: [DateFieldComponent, TranslatePipe],
   template: `
+    @let required = ' (' + ('common.required' | translate) + ')';
     <button
       pm-date-field
       [text]="period().startDateDisplay()"
       [placeholder]="startPlaceholder()"
       [attr.aria-disabled]="period().disabledStartDate() || null"
+      [disabled]="period().disabledStartDate() && !period().disabledStartDateMsg"
       (click)="chooseStart()"
     >
-      {{ 'common.start' | translate }} ({{ 'common.required' | translate }})
+      {{ startName() || ('common.start' | translate) + required }}
     </button>
     <button
       pm-date-field
@@ -33,13 +35,16 @@ export interface ShownPeriod {
       [placeholder]="endPlaceholder()"
       (click)="choosePeriod()"
     >
-      {{ 'common.end' | translate }} ({{ 'common.required' | translate }})
+      {{ endName() || ('common.end' | translate) + required }}
     </button>
   `,
   host: { class: 'pm-columns narrow' },
 })
 export class PeriodFieldsComponent {
   readonly period = input.required<ShownPeriod>();
+  /** In place of the fields' usual names. */
+  readonly startName = input('');
+  readonly endName = input('');
   readonly startPlaceholder = input('');
   readonly endPlaceholder = input('');
 
@@ -47,7 +52,7 @@ export class PeriodFieldsComponent {
   private readonly choosing = new Action();
 
   protected chooseStart(): void {
-    if (this.period().disabledStartDate()) this.period().disabledStartDateMsg();
+    if (this.period().disabledStartDate()) this.period().disabledStartDateMsg?.();
     else this.choosePeriod();
   }
 

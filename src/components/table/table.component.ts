@@ -1,6 +1,8 @@
 import {
   afterNextRender,
+  booleanAttribute,
   Component,
+  computed,
   DestroyRef,
   ElementRef,
   inject,
@@ -38,13 +40,16 @@ export class TableComponent implements TableSort {
   readonly sort = model('');
   /** The order in which another column begins; "flipped" is the opposite of the present one. */
   readonly firstOrder = input<SortOrder | 'flipped'>('asc');
+  /** It is a box that scrolls, at most `--table-height` high, also where it fits the page's width. */
+  readonly boxed = input(false, { transform: booleanAttribute });
 
+  private readonly isTooWide = signal(false);
   /** A box that scrolls sideways keeps its head from sticking to the page, so a table that fits is none. */
-  protected readonly scrolls = signal(false);
+  protected readonly scrolls = computed(() => this.boxed() || this.isTooWide());
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    const measure = () => this.scrolls.set(host.scrollWidth > host.clientWidth);
+    const measure = () => this.isTooWide.set(host.scrollWidth > host.clientWidth);
     const observer = new ResizeObserver(measure);
     inject(DestroyRef).onDestroy(() => observer.disconnect());
     afterNextRender(() => [host, ...host.children].forEach((box) => observer.observe(box)));

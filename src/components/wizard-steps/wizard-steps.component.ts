@@ -31,7 +31,7 @@ export interface WizardStep {
                 {{ $index + 1 }}
               }
             </span>
-            {{ step.label | translate }}
+            <span class="name">{{ step.label | translate }}</span>
           </button>
         </li>
       }

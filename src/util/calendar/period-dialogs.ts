@@ -43,6 +43,11 @@ export class PeriodDialogs {
   private readonly translate = inject(TranslateService);
   private readonly lifetime = new Lifetime();
 
+  /** `labels` head the time dialogs: keys, or texts of the page's own. */
+  constructor(
+    private readonly labels = { start: 'common.select_start_time', end: 'common.select_end_time' },
+  ) {}
+
   async askPeriod({ selected, earliest, ...shown }: PeriodQuestion): Promise<ChosenPeriod | undefined> {
     const days = await this.calendar.chooseRange({ selected, earliest });
     if (!days) return undefined;
@@ -62,8 +67,7 @@ export class PeriodDialogs {
   }
 
   askHour(of: 'start' | 'end', shown: string, { from, to }: HourBounds): Promise<string | null> {
-    const label = of === 'start' ? 'common.select_start_time' : 'common.select_end_time';
-    return this.timepicker.show(this.translate.instant(label), shown, !!from, from, to);
+    return this.timepicker.show(this.translate.instant(this.labels[of]), shown, !!from, from, to);
   }
 
   private async askEndHour(start: string, endDay: string, shown: string): Promise<string | null> {

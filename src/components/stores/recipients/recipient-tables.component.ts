@@ -1,10 +1,9 @@
 import { Component, computed, input, linkedSignal, model } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
+import { FoldCardComponent } from '@/components/fold-card/fold-card.component';
 import { SortHeaderComponent } from '@/components/table/sort-header.component';
 import { TableComponent } from '@/components/table/table.component';
-import { DownIcon } from '@/icons/icons/down.icon';
-import { UpIcon } from '@/icons/icons/up.icon';
 import { compareItemsString, readSort, type SortOrder } from '@/util/sort/sort';
 import type { RecipientChoice } from '@/util/stores/recipient-choice';
 import type { StoreSection } from '@/util/stores/store-sections';
@@ -23,11 +22,10 @@ interface Table extends StoreSection {
   selector: 'pm-recipient-tables',
   imports: [
     CommonEmptyListingComponent,
-    DownIcon,
+    FoldCardComponent,
     SortHeaderComponent,
     TableComponent,
     TranslatePipe,
-    UpIcon,
   ],
   templateUrl: './recipient-tables.component.html',
   styleUrl: './recipient-tables.component.scss',

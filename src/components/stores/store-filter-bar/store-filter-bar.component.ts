@@ -19,6 +19,8 @@ export class StoreFilterBarComponent {
   /** Their states and cities are offered, in the order in which they first occur. */
   readonly stores = input.required<readonly StorePlace[]>();
   readonly groups = input.required<readonly StoreGroup[]>();
+  /** A select that has a value offers to give it up; otherwise only the button clears. */
+  readonly offersNone = input(true);
 
   private readonly states = computed(() => this.stores().map(({ state }) => state));
   private readonly cities = computed(() => {

@@ -1,0 +1,205 @@
+import dayjs from 'dayjs';
+import type { LocalServer } from '../../server/server.ts';
+import { chooseDays } from '../support/calendar.ts';
+import { chooseFiles, type SentFile } from '../support/files.ts';
+import { Recipients } from '../support/recipients.ts';
+import { ShipmentWizard } from '../support/shipment-wizard.ts';
+import { sampleShipment } from '../support/shipments.ts';
+import { fetchSheet, OLD_SHEET, sheetFile } from '../support/spreadsheets.ts';
+import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
+
+const DRAFT = 'Kit liquidação de janeiro';
+const NOT_SAVED = 'Ocorreu um erro ao gravar as quantidades';
+
+const shipmentOf = (server: LocalServer, name: string) => sampleShipment(server.world.networks[0], name);
+const sent = (server: LocalServer, endpoint: string) =>
+  server.received.filter((request) => request.endpoint === endpoint).map(({ body }) => body);
+const importFile = (app: App, file: SentFile) =>
+  chooseFiles(app.page, () => app.top.getByRole('button', { name: 'Selecionar arquivo' }).click(), file);
+
+/** The rows of the sheet that a press hands to a new window. */
+async function downloaded(app: App, press: () => Promise<void>): Promise<string[][]> {
+  const isSheet = (request: { url(): string }) => request.url().endsWith('.xlsx');
+  const [request] = await Promise.all([app.page.context().waitForEvent('request', isSheet), press()]);
+  return fetchSheet(request.url());
+}
+
+onDesktopAndPhone(() => {
+  test('head office plans a shipment and publishes it', async ({ app, page, server }) => {
+    test.slow();
+    const wizard = new ShipmentWizard(app);
+    await wizard.openNew();
+    await app.see('ChecklistCreatePage');
+    await expect(wizard.button('Avançar')).toBeDisabled();
+    await wizard.step('Lojas').click();
+    await app.notice.acknowledge('Todos os campos obrigatórios devem ser informados.');
+
+    await wizard.describe('Kit de inverno');
+    await expect(wizard.button('Data de término')).toContainText(
+      dayjs().add(5, 'day').format('DD/MM/YYYY - 18:00'),
+    );
+    await wizard.button('Avançar').evaluate((button: HTMLElement) => [button.click(), button.click()]);
+    await wizard.seeStep('Lojas');
+    expect(sent(server, 'POST /checklists')).toHaveLength(1);
+    const shipment = shipmentOf(server, 'Kit de inverno');
+    shipment.chooseItems(shipmentOf(server, DRAFT).items.slice(0, 2));
+
+    await new Recipients(app.top).choose('Lojas piloto');
+    await app.top.getByRole('switch').last().uncheck();
+    await expect(app.top.locator('footer')).toContainText(/Lojas selecionadas\s*11/);
+    await wizard.next('itens');
+    await app.checkAccess();
+
+    await wizard.cell(0, 0).click();
+    await page.keyboard.type('3\n'.repeat(11));
+    await expect(wizard.grid.locator('tfoot')).toContainText('Total (33)');
+    await wizard.button(/^Publicar$/).click();
+    await app.notice.acknowledge(`O item ${shipment.items[1].name} não tem quantidade`);
+    await wizard.cell(1, 10).fill('2');
+    await wizard.publish();
+    await wizard.seeStep('Publicado');
+    expect(shipment.status).toBe('AT');
+    expect(shipment.lines.map(({ quantity }) => quantity)).toEqual([...Array(11).fill(3), 2]);
+    await wizard.button('Voltar para os envios').click();
+    await app.see('HomePage');
+  });
+});
+
+test('a large grid is walked, typed in and sorted like a spreadsheet', async ({ app, page, server }) => {
+  const shipment = shipmentOf(server, 'Nova identidade visual');
+  const wizard = new ShipmentWizard(app);
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+  await wizard.openStored(shipment.settings.name);
+  await wizard.jumpTo('itens');
+  await wizard.cell(0, 0).click();
+  await press('3', 'x', 'Control+=', 'Control+ArrowDown', 'Control+ArrowRight', '7', '5', 'Backspace');
+  await expect(wizard.cell(49, 499)).toBeFocused();
+  await expect(wizard.cell(49, 499)).toBeInViewport({ ratio: 0.9 });
+  await expect(wizard.cell(0, 0)).toHaveCount(0);
+  await press('ArrowDown', 'Control+-');
+  await expect(wizard.cell(49, 0)).toHaveValue('');
+  await press('ArrowLeft');
+  await expect(wizard.cell(49, 0)).toHaveValue('0');
+  await press('Tab', 'Tab');
+  await expect(wizard.cell(0, 0)).toHaveValue('4');
+  await press('ArrowDown');
+  await page.keyboard.insertText('1 un. 2');
+  await page.mouse.wheel(0, 8000);
+  await expect(wizard.cell(0, 203)).toBeInViewport();
+
+  const [last] = shipment.stores.toSorted((a, b) => (a.name < b.name ? 1 : -1));
+  await wizard.grid.getByRole('button', { name: 'Nome', exact: true }).click();
+  await wizard.cell(1, 0).fill('9');
+  await app.top.getByRole('textbox', { name: 'Buscar' }).fill(last.name);
+  await wizard.button('Salvar').click();
+  await expect.poll(() => shipment.lines.length).toBe(4);
+  expect(shipment.quantityOf(last, shipment.items[1])).toBe(9);
+  const [{ stores }] = sent(server, 'PUT /checklists/:id/quantities');
+  const cells = [stores[0].items[0], stores[0].items[49], stores[1].items[0], stores[499].items[49]];
+  expect(cells.map(({ quantity }) => quantity)).toEqual([4, 0, '12', '7']);
+});
+
+test('quantities that were not saved hold back publication and removal, and outlive a reload', async ({
+  app,
+  server,
+}) => {
+  const shipment = shipmentOf(server, DRAFT);
+  const [first, second] = shipment.items;
+  const wizard = new ShipmentWizard(app);
+  await wizard.openStored(DRAFT);
+  await wizard.jumpTo('itens');
+  await wizard.cell(0, 0).fill('77');
+  for (const attempt of [
+    () => wizard.publish(),
+    () => wizard.button(`Remover: ${second.name}`).click(),
+    () => wizard.button('Biblioteca').click(),
+    () => wizard.step('Descrição').click(),
+  ]) {
+    server.next('PUT /checklists/:id/quantities', { status: 500 });
+    await attempt();
+    await app.notice.acknowledge(NOT_SAVED);
+  }
+  expect([shipment.status, shipment.items.length]).toEqual(['RS', 4]);
+  await wizard.next('Lojas');
+  await wizard.next('itens');
+  await expect(wizard.cell(0, 0)).toHaveValue('77');
+
+  await wizard.button(`Remover: ${second.name}`).click();
+  await app.notice.acknowledge('Item excluído com sucesso.');
+  await expect(wizard.cell(3, 0)).toHaveCount(0);
+  expect(shipment.items).not.toContain(second);
+  expect(shipment.quantityOf(shipment.stores[0], first)).toBe(77);
+  expect(sent(server, 'PUT /checklists/:id')).toEqual([]);
+});
+
+test('what could not be read is not saved over', async ({ app, server }) => {
+  const wizard = new ShipmentWizard(app);
+  server.next('GET /checklists/:id/quantities', { status: 500 });
+  server.next('POST /groups/list', { delay: 60_000 });
+  await app.openWorkbench('shipments');
+  await wizard.button(DRAFT).click();
+  await expect(app.notice.shown).toContainText('Não foi possivel carregar o envio.');
+  await app.notice.answer('Fechar');
+  await wizard.next('Lojas');
+  await wizard.jumpTo('Descrição');
+  await wizard.jumpTo('itens');
+  await wizard.jumpTo('Descrição');
+  expect(server.received.filter(({ endpoint }) => endpoint.startsWith('PUT /checklists'))).toEqual([]);
+});
+
+test('a running shipment keeps its start, and a refusal keeps the step', async ({ app, server }) => {
+  const { settings } = shipmentOf(server, 'Materiais de Natal');
+  const end = dayjs().add(40, 'day');
+  const wizard = new ShipmentWizard(app);
+  server.next('GET /checklists/:id', { status: 500 });
+  await app.openWorkbench('shipments');
+  await wizard.button(settings.name).click();
+  await app.notice.answer('Tentar Novamente');
+  await expect(wizard.button('Data de início')).toBeDisabled();
+  await wizard.button('Data de término').click();
+  await chooseDays(app, end.format('YYYY-MM-DD'));
+  await expect(app.dialog).toContainText('Selecione a hora de término:');
+  await app.page.keyboard.press('Escape');
+  await expect(wizard.button('Data de término')).toHaveText(new RegExp(`${end.format('DD/MM/YYYY')}$`));
+
+  server.next('PUT /checklists/:id', { status: 406, body: { message: 'Prazo <b>longo</b>' } });
+  await wizard.button('Avançar').click();
+  await app.notice.acknowledge('Prazo <b>longo</b>.');
+  await wizard.seeStep('Descrição');
+  expect(sent(server, 'PUT /checklists/:id')).toMatchObject([
+    { startDate: settings.start, endDate: end.format('YYYY-MM-DD'), description: settings.description },
+  ]);
+});
+
+test('stores and quantities go out as spreadsheets and come back changed', async ({ app, server }) => {
+  const shipment = shipmentOf(server, DRAFT);
+  const wizard = new ShipmentWizard(app);
+  await wizard.openStored(DRAFT);
+  await wizard.next('Lojas');
+  await importFile(app, { ...OLD_SHEET, name: 'lojas.csv' });
+  await app.notice.acknowledge('São aceitas apenas as extensões XLS e XLSX.');
+  await importFile(app, OLD_SHEET);
+  const model = await downloaded(app, () => app.notice.answer('FAZER DOWNLOAD DO MODELO'));
+  await wizard.settle();
+  await importFile(app, await sheetFile([...model.slice(0, 4), ['0000', 'Loja que fechou']]));
+  await expect(app.top.locator('footer')).toContainText(/selecionadas\s*3\s*Importações com problema\s*1/);
+  await expect(app.top.getByRole('row', { name: 'Loja que fechou' })).toContainText('#0000');
+  await app.checkAccess();
+
+  await wizard.next('itens');
+  const sheet = await downloaded(app, () => wizard.button('Baixar modelo').click());
+  const added = shipmentOf(server, 'Vitrine de verão').items[0];
+  sheet[0].push(added.name);
+  sheet[1].push('8');
+  sheet[2][2] = '<i>dez</i>';
+  sheet[3][2] = '41';
+  await importFile(app, await sheetFile(sheet));
+  await app.notice.acknowledge('C3 - "<i>dez</i>" não é uma quantidade.');
+  await expect(wizard.cell(4, 0)).toHaveValue('8');
+  expect(shipment.items).toHaveLength(4);
+  await wizard.button('Salvar').click();
+  await expect.poll(() => shipment.quantityOf(shipment.stores[0], added)).toBe(8);
+  expect(shipment.quantityOf(shipment.stores[2], shipment.items[0])).toBe(41);
+});

@@ -1,0 +1,56 @@
+import { inject, signal } from '@angular/core';
+import { TypeNotificationEnum } from '@/interfaces/modal-notification';
+import type { ChecklistDetail } from '@/interfaces/shipments/checklist';
+import { AlertService } from '@/util/alert/alert.service';
+import { Lifetime } from '@/util/lifetime/lifetime';
+import { NoticeService } from '@/util/notice/notice.service';
+import type { Wording } from '@/util/notice/wording';
+import { Spreadsheets } from '@/util/shipments/spreadsheets';
+
+export const OOPS = 'Ops!';
+export const NOT_STORED = 'Ocorreu um erro ao gravar os dados. Tente mais tarde.';
+export const NOT_IMPORTED =
+  'Não foi possível concuir a importação dos dados do envio, tente novamente mais tarde.';
+
+/** What all steps of the wizard share: which shipment this is, how it is written to, and how the user is told. */
+export class EditedShipment {
+  private readonly alerts = inject(AlertService);
+  private readonly notice = inject(NoticeService);
+  private readonly lifetime = new Lifetime();
+
+  /** A new shipment has none until its creation has answered. */
+  readonly checklistId = signal<number | null>(null);
+  /** As it was last loaded or described. A publication does not refresh it. */
+  readonly checklistData = signal<ChecklistDetail | null>(null);
+  readonly sheets = new Spreadsheets((title, message) => this.tell(title, message));
+
+  /** `loadChecklist` reads all of it again. It tells of a failure itself, and then gives false. */
+  constructor(readonly loadChecklist: () => Promise<boolean>) {}
+
+  /** For the steps after the first, which only a stored shipment reaches. */
+  get id(): number {
+    const id = this.checklistId();
+    if (id === null) throw new Error('The shipment is not stored yet');
+    return id;
+  }
+
+  /** Under which the installed app saves both sheets. */
+  get sheetName(): string {
+    return `${this.checklistData()?.name}.xls`;
+  }
+
+  /** Runs requests behind the loading notice. Any failure, a 401 included, is told with `failure` and gives false. */
+  async write(work: () => Promise<unknown>, failure: string): Promise<boolean> {
+    try {
+      await this.notice.whileLoading(work);
+      return true;
+    } catch {
+      this.tell(OOPS, failure);
+      return false;
+    }
+  }
+
+  tell(title: string, message: Wording, type: TypeNotificationEnum = TypeNotificationEnum.ALERT): void {
+    if (!this.lifetime.hasEnded) void this.alerts.notify({ type, title, message });
+  }
+}

@@ -1,0 +1,91 @@
+import { computed, inject } from '@angular/core';
+import { recordOf } from '@/http-service/record-of';
+import { TypeNotificationEnum } from '@/interfaces/modal-notification';
+import type { ChecklistDetail } from '@/interfaces/shipments/checklist';
+import type { ChecklistItem } from '@/interfaces/shipments/checklist-item';
+import { ChecklistItemService } from '@/providers/shipments/checklist-item.service';
+import { ChecklistService } from '@/providers/shipments/checklist.service';
+import { Lifetime } from '@/util/lifetime/lifetime';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import { cellErrorsMessage } from '@/util/shipments/sheet-upload';
+import type { StoreFilter } from '@/util/stores/store-filter';
+import { type EditedShipment, NOT_IMPORTED, OOPS } from '../edited-shipment';
+import { QuantityGrid } from './quantity-grid';
+
+/** The grid's dealings with the server: its quantities, its items and its spreadsheet. */
+export class Quantities {
+  private readonly checklists = inject(ChecklistService);
+  private readonly items = inject(ChecklistItemService);
+  private readonly navigation = inject(NavigationService);
+  private readonly lifetime = new Lifetime();
+
+  readonly grid: QuantityGrid;
+  readonly stepThreeValidate = computed(() => this.grid.itemList().length > 0);
+
+  constructor(
+    private readonly edited: EditedShipment,
+    filter: StoreFilter,
+  ) {
+    this.grid = new QuantityGrid(filter);
+  }
+
+  /** The grid changes only once they have come: its empty cells would be saved over them. */
+  async loadQuantities(stored: ChecklistDetail): Promise<void> {
+    const { stores } = recordOf(await this.checklists.getItemsQuantities(stored.id));
+    this.grid.load(stored, stores);
+  }
+
+  /** False when it failed, which is told. */
+  async saveQuantities(): Promise<boolean> {
+    if (!this.grid.hasSomethingToSend) return true;
+    return this.edited.write(
+      () => this.grid.send((body) => this.checklists.updateQuantities(this.edited.id, body)),
+      'Ocorreu um erro ao gravar as quantidades, este envio já pode ter sido recebido por alguma loja e não pode ser alterado.',
+    );
+  }
+
+  /** The library saves the shipment's items itself, and the return from it loads them. */
+  async addItem(type: 'add' | 'lib'): Promise<void> {
+    if (!(await this.saveQuantities()) || this.lifetime.hasEnded) return;
+    await this.navigation.push('ItemListPage', { checklistId: this.edited.id, type });
+  }
+
+  async remove(item: ChecklistItem): Promise<void> {
+    if (!(await this.saveQuantities())) return;
+    const ids = this.grid.itemList().map((column) => column.item.id);
+    let isReloaded = false;
+    await this.edited.write(async () => {
+      await this.items.associateItensToChecklist(
+        this.edited.id,
+        ids.filter((id) => id !== item.id),
+      );
+      this.grid.drop(item);
+      isReloaded = await this.edited.loadChecklist();
+    }, 'Não foi possível excluir o item. O checklist precisa ter pelo menos um item ou este checklist já pode ter sido recebido por alguma loja e não poderá ser alterado.');
+    if (isReloaded)
+      this.edited.tell('Item excluído!', 'Item excluído com sucesso.', TypeNotificationEnum.SUCCESS);
+  }
+
+  async export(): Promise<void> {
+    const { sheets, id, sheetName } = this.edited;
+    if (this.stepThreeValidate()) await sheets.download(() => this.checklists.export(id), sheetName);
+    else this.edited.tell(OOPS, 'Por favor inclua pelo menos 1 item para concluir a exportação.');
+  }
+
+  /** Changes only the grid; the next save sends it. */
+  async import(): Promise<void> {
+    const upload = await this.edited.sheets.choose();
+    if (!upload) return;
+    await this.edited.write(async () => {
+      const read = recordOf(await this.checklists.import(this.edited.id, upload));
+      this.grid.takeImport(read);
+      const problems = cellErrorsMessage(
+        read.errors,
+        'Confira as quantidade importadas para os demais itens e lojas e clique em Salvar Rascunho.',
+      );
+      if (problems) this.edited.tell(OOPS, problems);
+      else
+        this.edited.tell('Tudo importado!', 'Confira as quantidade importadas e clique em Salvar Rascunho.');
+    }, NOT_IMPORTED);
+  }
+}

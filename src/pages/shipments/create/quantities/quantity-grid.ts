@@ -1,0 +1,149 @@
+import { computed, linkedSignal, signal } from '@angular/core';
+import type {
+  ChecklistDetail,
+  ChecklistQuantities,
+  ShipmentStoreEntry,
+  StoreQuantities,
+} from '@/interfaces/shipments/checklist';
+import type { ChecklistItem } from '@/interfaces/shipments/checklist-item';
+import type { SpreadsheetImportResult } from '@/interfaces/shipments/spreadsheets';
+import { compareItemsNumber, compareItemsString, type SortOrder } from '@/util/sort/sort';
+import type { StoreFilter } from '@/util/stores/store-filter';
+import { ItemColumn, type QuantityCell, StoreRow } from './grid-parts';
+
+export type SortColumn = 'store_code' | 'store_name' | 'value_store';
+
+/** The shipment's stores by its items. What the server has not taken yet outlives every reload. */
+export class QuantityGrid {
+  private readonly columns = signal<readonly ItemColumn[]>([]);
+  private readonly storesItemsUnfiltered = signal<readonly StoreRow[]>([]);
+  private readonly shownRows = linkedSignal(() => {
+    this.filter.timesCleared();
+    return this.storesItemsUnfiltered().filter(({ store }) => this.admits(store));
+  });
+  private readonly sortedBy = signal<SortColumn | ''>('');
+  private storeListUnfiltered: readonly ShipmentStoreEntry[] = [];
+  private unsavedData = false;
+
+  readonly itemList = this.columns.asReadonly();
+  /** The rows that are shown. */
+  readonly storesItems = this.shownRows.asReadonly();
+  /** The stores that have a row: those that passed the filter when the shipment was loaded. */
+  readonly storeList = signal<readonly ShipmentStoreEntry[]>([]);
+  readonly columnOrderItem = this.sortedBy.asReadonly();
+  readonly checklistTotalValue = computed(() =>
+    this.itemList().reduce((sum, column) => sum + column.totalValue(), 0),
+  );
+
+  constructor(private readonly filter: StoreFilter) {}
+
+  get hasSomethingToSend(): boolean {
+    if (!this.storeListUnfiltered.length || !this.itemList().length) return false;
+    return this.unsavedData || this.itemList().some(hasUnsentCells);
+  }
+
+  setUnsavedData(unsaved = true): void {
+    this.unsavedData = unsaved;
+  }
+
+  load(
+    { items, stores }: Pick<ChecklistDetail, 'items' | 'stores'>,
+    saved: readonly StoreQuantities[],
+  ): void {
+    const unsent = new Set(this.cells().filter(({ isUnsent }) => isUnsent));
+    // An imported item reaches the server only with its quantities.
+    const imported = this.itemList()
+      .filter((column) => hasUnsentCells(column) && !items.some(({ id }) => id === column.item.id))
+      .map(({ item }) => item);
+    this.storeListUnfiltered = stores;
+    this.storeList.set(stores.filter((store) => this.admits(store)));
+    this.setItems([...items, ...imported]);
+
+    const units = this.unitsByCell(saved);
+    for (const cell of this.cells()) {
+      cell.stored = units.get(cell) ?? 0;
+      if (!unsent.has(cell)) cell.quantity.set(cell.stored);
+    }
+  }
+
+  /** New items begin with empty cells; without them a 0 in the sheet leaves its cell as it is. */
+  takeImport({ items, stores = [] }: SpreadsheetImportResult): void {
+    if (items) {
+      this.setItems(items);
+      for (const cell of this.cells()) cell.quantity.set(0);
+    }
+    for (const [cell, units] of this.unitsByCell(stores)) cell.quantity.set(units);
+    if (stores.length) this.setUnsavedData();
+  }
+
+  drop(item: ChecklistItem): void {
+    this.setItems(this.itemList().flatMap((column) => (column.item.id === item.id ? [] : column.item)));
+  }
+
+  /** Hands `put` every cell, those of hidden stores too. What changes while it is under way stays unsent. */
+  async send(put: (body: ChecklistQuantities) => Promise<unknown>): Promise<void> {
+    const sent = this.cells().map((cell) => ({ cell, units: cell.units }));
+    const stores = this.storeListUnfiltered.map((store) => ({
+      id: store.store_id,
+      items: this.itemList().map((column) => ({
+        id: column.item.id,
+        quantity: column.cellOf(store).quantity() || 0,
+      })),
+    }));
+    await put({ stores });
+    for (const { cell, units } of sent) cell.stored = units;
+    this.setUnsavedData(false);
+  }
+
+  /** Sorts once: a row does not move while it is typed in. A sort under a filter ends with that filter. */
+  sortBy(column: SortColumn, order: SortOrder): void {
+    const compare = (column === 'value_store' ? compareItemsNumber : compareItemsString)(column, order);
+    const sorted = this.storesItems()
+      .map((row) => ({ ...row.store, value_store: row.value_store(), row }))
+      .sort(compare)
+      .map(({ row }) => row);
+    this.sortedBy.set(column);
+    if (this.filter.isInForce()) this.shownRows.set(sorted);
+    else this.storesItemsUnfiltered.set(sorted);
+  }
+
+  private setItems(items: readonly ChecklistItem[]): void {
+    const former = this.columnsById();
+    const columns = items.map((item) => new ItemColumn(item, this.storeListUnfiltered, former.get(item.id)));
+    this.columns.set(columns);
+    this.storesItemsUnfiltered.set(this.storeList().map((store) => new StoreRow(store, columns)));
+  }
+
+  /** The quantities above 0, of the items and stores that the grid has. */
+  private unitsByCell(stores: readonly StoreQuantities[]): ReadonlyMap<QuantityCell, number> {
+    const columns = this.columnsById();
+    const units = new Map<QuantityCell, number>();
+    for (const store of stores) {
+      for (const { id, quantity } of store.items) {
+        const cell = columns.get(id)?.find(store.id);
+        if (cell && Number(quantity) > 0) units.set(cell, Number(quantity));
+      }
+    }
+    return units;
+  }
+
+  private columnsById(): ReadonlyMap<number, ItemColumn> {
+    return new Map(this.itemList().map((column) => [column.item.id, column]));
+  }
+
+  private cells(): QuantityCell[] {
+    return this.itemList().flatMap(({ cells }) => cells);
+  }
+
+  private admits(store: ShipmentStoreEntry): boolean {
+    const group = this.filter.selectedGroup();
+    return (
+      this.filter.admits(store, [store.store_name, store.address]) &&
+      (group === null || store.groups.includes(group))
+    );
+  }
+}
+
+function hasUnsentCells({ cells }: ItemColumn): boolean {
+  return cells.some(({ isUnsent }) => isUnsent);
+}

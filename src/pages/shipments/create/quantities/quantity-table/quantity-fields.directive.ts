@@ -1,0 +1,80 @@
+import { Directive, input, output } from '@angular/core';
+import type { Numeric } from '@/interfaces/shipments/numeric';
+import type { QuantityCell } from '../grid-parts';
+import type { QuantityGrid } from '../quantity-grid';
+import { actionOf, type Place, placeOf } from './grid-keys';
+
+interface Field {
+  readonly element: HTMLInputElement;
+  readonly place: Place;
+  readonly cell: QuantityCell;
+}
+
+/** On the grid's body: all that is typed in its fields, which have no listeners of their own. */
+@Directive({
+  selector: 'tbody[quantityFields]',
+  host: {
+    '(focusin)': 'addSelectedDiv($event)',
+    '(focusout)': 'removeSelectedDiv()',
+    '(keydown)': 'onKey($event)',
+    '(keypress)': 'onlyNumbers($event)',
+    '(input)': 'take()',
+  },
+})
+export class QuantityFieldsDirective {
+  readonly grid = input.required<QuantityGrid>({ alias: 'quantityFields' });
+  /** A key asks for the focus to go there. */
+  readonly moved = output<Place>();
+
+  /** The rows may have changed by the time that it is left. */
+  private focused: Field | null = null;
+
+  /** Typing replaces the zero. */
+  protected addSelectedDiv({ target }: Event): void {
+    const element = target as HTMLInputElement;
+    const place = placeOf(element);
+    if (!place) return;
+    const cell = this.grid().storesItems()[place.row].cells[place.column];
+    this.focused = { element, place, cell };
+    if (!cell.units) write(this.focused, '');
+  }
+
+  protected removeSelectedDiv(): void {
+    if (this.focused?.cell.quantity() === '') write(this.focused, 0);
+    this.focused = null;
+  }
+
+  protected onKey(event: KeyboardEvent): void {
+    const { focused } = this;
+    if (!focused) return;
+    const grid = this.grid();
+    const last = { column: grid.itemList().length - 1, row: grid.storesItems().length - 1 };
+    const action = actionOf(event, focused.place, last);
+    if (!action) return;
+    event.preventDefault();
+    event.stopPropagation();
+    if (action.moveTo) this.moved.emit(action.moveTo);
+    if (action.add && focused.cell.units + action.add >= 0) {
+      write(focused, focused.cell.units + action.add);
+      grid.setUnsavedData();
+    }
+  }
+
+  protected onlyNumbers(event: KeyboardEvent): void {
+    this.grid().setUnsavedData();
+    if (/\D/.test(event.key) && !event.metaKey) event.preventDefault();
+  }
+
+  /** Pasting, deleting and most touch keyboards change a field without a key press. */
+  protected take(): void {
+    if (!this.focused) return;
+    write(this.focused, this.focused.element.value.replace(/\D/g, ''));
+    this.grid().setUnsavedData();
+  }
+}
+
+/** Also into the field, since the next key can come before the row is drawn again. */
+function write({ element, cell }: Field, quantity: Numeric): void {
+  cell.quantity.set(quantity);
+  if (element.value !== String(quantity)) element.value = String(quantity);
+}

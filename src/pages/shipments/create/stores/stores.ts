@@ -1,0 +1,129 @@
+import { computed, inject, signal } from '@angular/core';
+import { recordOf } from '@/http-service/record-of';
+import { ServerError } from '@/http-service/server-error';
+import type { ChecklistDetail } from '@/interfaces/shipments/checklist';
+import type { StoreRowError } from '@/interfaces/shipments/spreadsheets';
+import { ChecklistStoreService } from '@/providers/shipments/checklist-store.service';
+import { ChecklistService } from '@/providers/shipments/checklist.service';
+import { StorageService } from '@/providers/storage/storage.service';
+import { Action } from '@/util/failure/action';
+import { NavigationService } from '@/util/navigation/navigation.service';
+import type { SortOrder } from '@/util/sort/sort';
+import { RecipientChoice } from '@/util/stores/recipient-choice';
+import { type EditedShipment, NOT_IMPORTED, OOPS } from '../edited-shipment';
+
+type StoredChoice = Pick<ChecklistDetail, 'groups' | 'stores'>;
+
+const MODEL_BUTTON = { buttonIcon: 'download', textBtnConfirm: 'FAZER DOWNLOAD DO MODELO' } as const;
+
+const IMPORT_HINT = {
+  icon: 'file',
+  messageTitle: 'Importar lojas',
+  message:
+    'Agora é possível importar arquivos .CSV e .XLS com as lojas selecionadas para o envio, faça o download do modelo.<p><b>É possível também selecionar as lojas manualmente.</b></p>',
+  checkboxTitle: 'Não mostrar novamente.',
+  ...MODEL_BUTTON,
+} as const;
+
+const OFF_MODEL = {
+  icon: 'danger',
+  messageTitle: 'Erro ao importar lojas',
+  message:
+    'Sua planilha não segue o padrão aceito pelo sistema, faça o download do nosso modelo.<p><b>Qualquer problema entre em contato.</b></p>',
+  ...MODEL_BUTTON,
+} as const;
+
+/** Which stores receive the shipment: chosen by their groups, or named by a spreadsheet. */
+export class Stores {
+  private readonly checklists = inject(ChecklistService);
+  private readonly checklistStores = inject(ChecklistStoreService);
+  private readonly navigation = inject(NavigationService);
+  private readonly storage = inject(StorageService);
+  private readonly importing = new Action({
+    coversScreen: true,
+    onFailure: (error) => this.tellImportFailure(error),
+  });
+  /** Null while it is not known what the server keeps. */
+  private readonly stored = signal<StoredChoice | null>(null);
+
+  readonly choice = new RecipientChoice({
+    readsSaved: 'one-by-one',
+    keepsFailedGroup: true,
+    shortestSearch: 3,
+    searchesCodes: true,
+    saved: () => {
+      const { groups = [], stores = [] } = this.stored() ?? {};
+      return { groups, stores: stores.map((store) => ({ id: store.store_id, groupIds: store.groups })) };
+    },
+    onGroupFailure: () => this.edited.tell(OOPS, 'Erro ao carregar os dados, tente novamente mais tarde!'),
+    // The next save of the description asks again.
+    onLoadFailure: () => undefined,
+  });
+  /** The direction of the last sort, in this step's tables or in the grid. */
+  readonly orderBy = signal<SortOrder>('asc');
+  /** The rows that the last import has rejected. */
+  readonly errors = signal<readonly StoreRowError[]>([]);
+
+  readonly stepTwoValidate = computed(() => this.choice.countCheckedStores() > 0);
+  /** What the filters of both steps offer: these groups, and the states and cities of these stores. */
+  readonly groupList = computed(() =>
+    this.choice.isLoaded() ? this.choice.chosenGroups() : (this.stored()?.groups ?? []),
+  );
+  readonly places = computed(() => {
+    const saved = this.stored()?.stores;
+    return saved?.length ? saved : this.choice.markedStores();
+  });
+
+  constructor(private readonly edited: EditedShipment) {}
+
+  fill(stored: StoredChoice): void {
+    this.stored.set(stored);
+  }
+
+  async getGroups(): Promise<void> {
+    if (this.stored()) await this.choice.getGroups();
+  }
+
+  /** False when it failed. A choice that is not on the screen yet is not sent: it would erase the stored one. */
+  async saveStores(): Promise<boolean> {
+    if (!this.choice.isLoaded()) return true;
+    return this.edited.write(async () => {
+      await this.checklistStores.save(this.edited.id, this.choice.ids());
+      await this.edited.loadChecklist();
+    }, 'Não foi possível atualizar a lista de lojas do envio.');
+  }
+
+  async showHint(): Promise<void> {
+    if ((await this.storage.getShowClue('CREATE_SHIPPING_STORE')) === false) return;
+    const answer = await this.navigation.openDialog('NotificationFileModal', { notification: IMPORT_HINT });
+    if (answer?.checked) await this.storage.setShowClue('CREATE_SHIPPING_STORE', false);
+    if (answer?.confirm) await this.exportStores();
+  }
+
+  exportStores(): Promise<void> {
+    const { sheets, id, sheetName } = this.edited;
+    return sheets.download(() => this.checklists.export(id, '/store'), sheetName);
+  }
+
+  /** Unlike the quantities' import, it changes the shipment at once. */
+  async importStore(): Promise<void> {
+    const upload = await this.edited.sheets.choose();
+    if (!upload) return;
+    const isImported = await this.importing.run(async () => {
+      this.errors.set(recordOf(await this.checklists.import(this.edited.id, upload, '/store')).errors ?? []);
+      this.stored.set(null);
+      this.choice.selection.clear();
+      await this.edited.loadChecklist();
+    });
+    if (!isImported) return;
+    await this.getGroups();
+    if (this.choice.selection.hasFailed()) this.edited.tell(OOPS, NOT_IMPORTED);
+  }
+
+  private async tellImportFailure(error: unknown): Promise<void> {
+    const isOffModel = error instanceof ServerError && error.body.includes('Arquivo fora do modelo');
+    if (!isOffModel) return this.edited.tell(OOPS, NOT_IMPORTED);
+    const answer = await this.navigation.openDialog('NotificationFileModal', { notification: OFF_MODEL });
+    if (answer?.confirm) await this.exportStores();
+  }
+}
