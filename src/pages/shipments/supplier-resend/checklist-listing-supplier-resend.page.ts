@@ -27,6 +27,7 @@ import { ResentItem } from './resent-item';
   selector: 'page-checklist-listing-supplier-resend',
   imports: [DateFieldComponent, IonContent, ResendCard, TitleBarComponent, TranslatePipe],
   templateUrl: './checklist-listing-supplier-resend.page.html',
+  styleUrl: './checklist-listing-supplier-resend.page.scss',
   host: { class: 'pm-narrow-page' },
 })
 export class ChecklistListingSupplierResendPage {
