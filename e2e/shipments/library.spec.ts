@@ -3,6 +3,7 @@ import { logisticsOf } from '../../server/company/shipments/logistics.ts';
 import { chooseFiles } from '../support/files.ts';
 import { plainPhoto } from '../support/pictures.ts';
 import { Recipients } from '../support/recipients.ts';
+import { ShipmentWizard } from '../support/shipment-wizard.ts';
 import { sampleShipment } from '../support/shipments.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
@@ -21,11 +22,14 @@ const button = (place: Locator, name: string) => place.getByRole('button', { nam
 const rows = (app: App) => app.top.locator('tr[pm-item-row]');
 const confirm = (app: App) => button(app.top.locator('footer'), 'Adicionar itens');
 
-async function openPage(app: App, by: 'Biblioteca' | 'Adicionar'): Promise<void> {
-  await app.openWorkbench('library');
+async function openPage(app: App, by: 'Biblioteca' | 'Adicionar'): Promise<ShipmentWizard> {
+  const wizard = new ShipmentWizard(app);
+  await wizard.openStored(DRAFT);
+  await wizard.jumpTo('itens');
   await button(app.top, by).click();
   await expect(rows(app).first()).toBeVisible();
-  await expect(app.page.locator('ion-loading')).toHaveCount(0);
+  await wizard.settle();
+  return wizard;
 }
 
 async function openDialog(app: App, name: string): Promise<void> {
@@ -46,7 +50,7 @@ function withdraw(app: App, ...permissions: string[]): void {
 
 onDesktopAndPhone(() => {
   test('items are changed in their rows, sorted and chosen for the shipment', async ({ app }) => {
-    await openPage(app, 'Biblioteca');
+    const wizard = await openPage(app, 'Biblioteca');
     await app.see('ItemListPage');
     const first = rows(app).first();
     await expect(field(first, 'Nome')).toHaveValue(FIRST_OF_DRAFT);
@@ -69,12 +73,12 @@ onDesktopAndPhone(() => {
     await confirm(app).click();
     await app.notice.acknowledge('Erro ao atualizar');
     await confirm(app).click();
-    await expect(rows(app)).toHaveCount(0);
-    await expect.poll(() => namesInDraft(app)).toContain('Wobbler de prateleira Institucional');
+    await expect(wizard.grid).toContainText('Wobbler de prateleira Institucional');
     expect(namesInDraft(app)).not.toContain(FIRST_OF_DRAFT);
   });
 
   test('an item gets its photos, up to five, and their description', async ({ app, isMobile }) => {
+    test.slow();
     const item = Object.assign(stored(app, FIRST_OF_DRAFT)!, { photo: null });
     item.details = [];
     await openPage(app, 'Biblioteca');

@@ -26,10 +26,6 @@ export class LibrarySection {
       this.navigation.openDialog('ChecklistItemListModal', { checklistId: (await this.draft()).id }),
     Information: async () =>
       this.navigation.openDialog('ChecklistInfoItemModal', { item: (await this.draft()).items[0] }),
-    Biblioteca: async () =>
-      this.navigation.push('ItemListPage', { checklistId: (await this.draft()).id, type: 'lib' }),
-    Adicionar: async () =>
-      this.navigation.push('ItemListPage', { checklistId: (await this.draft()).id, type: 'add' }),
   };
 
   private async draft(): Promise<ChecklistDetail> {
