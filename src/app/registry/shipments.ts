@@ -1,4 +1,3 @@
-import type { ReportedReason } from '@/interfaces/shipments/checklist-dashboard';
 import type { ChecklistStore } from '@/interfaces/shipments/checklist-store';
 import type * as Results from '@/interfaces/shipments/dialog-results';
 import { type Area, holds } from '@/util/navigation/page-registry';
@@ -133,11 +132,11 @@ export const SHIPMENTS = {
 
   // The dashboard
   ChecklistGraphicsPage: {
-    load: planned<{ checklist: ChecklistRow }>(),
+    load: () => import('@/pages/shipments/graphics/checklist-graphics.page'),
     access: holds('checklist_dashboard_view'),
     needsRecord: true,
   },
   MoreReasonsChecklistSupplierModal: {
-    load: planned<{ reasons: readonly ReportedReason[] }>(),
+    load: () => import('@/modals/shipments/more-reasons/more-reasons-checklist-supplier.modal'),
   },
 } satisfies Area;

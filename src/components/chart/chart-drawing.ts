@@ -38,7 +38,7 @@ type Drawn = 'bar' | 'line' | 'doughnut';
 
 const TYPES = { doughnut: 'doughnut', bars: 'bar', columns: 'bar', lines: 'line', areas: 'line' } as const;
 /** The labels of bars take up to this share of the width, at about so many pixels for a sign. */
-const LABELS = { share: 0.38, sign: 6.6 };
+const LABELS = { share: 0.42, sign: 6.6 };
 
 /** One chart on one canvas, in the theme's colours and type. */
 export class ChartDrawing {
@@ -136,13 +136,15 @@ export class ChartDrawing {
   }
 
   private grid(): ChartOptions<'bar' | 'line'> {
-    const { kind, axis, series, labels, hideLabels } = this.spec;
+    const { kind, axis, series, labels, labelLines, hideLabels } = this.spec;
     const line = { color: this.resolve('var(--pm-line)') };
     const values = { ...this.valueScale(axis), grid: { ...line, drawTicks: false } };
     const names = { grid: { display: false }, border: line };
     if (kind === 'bars') {
       const callback = function (this: Scale, _tick: unknown, index: number): string[] {
-        return breakLabel(labels[index], Math.floor((this.chart.width * LABELS.share) / LABELS.sign));
+        const room = Math.floor((this.chart.width * LABELS.share) / LABELS.sign);
+        const wished = labelLines?.(labels[index]);
+        return wished?.every(({ length }) => length <= room) ? wished : breakLabel(labels[index], room);
       };
       return {
         indexAxis: 'y',
@@ -216,12 +218,17 @@ export class ChartDrawing {
   private writeOn(bar: BarElement, value: number, surface: CanvasRenderingContext2D): void {
     const text = figure(value, this.spec.axis, this.locale);
     const { width = 0 } = bar.getProps(['width']);
-    if (surface.measureText(text).width + 4 > Number(width)) return;
-    const { r, g, b } = color(bar.options.backgroundColor as string).rgb;
-    const isLight = 0.3 * r + 0.59 * g + 0.11 * b > 135;
+    const needed = surface.measureText(text).width + 4;
     const { x, y } = bar.getCenterPoint();
-    surface.fillStyle = this.resolve(isLight ? 'var(--pm-ink)' : 'var(--pm-on-dark)');
-    surface.fillText(text, x ?? 0, y ?? 0);
+    if (needed <= Number(width)) {
+      const { r, g, b } = color(bar.options.backgroundColor as string).rgb;
+      const isLight = 0.3 * r + 0.59 * g + 0.11 * b > 135;
+      surface.fillStyle = this.resolve(isLight ? 'var(--pm-ink)' : 'var(--pm-on-dark)');
+      surface.fillText(text, x ?? 0, y ?? 0);
+    } else if (this.spec.kind === 'bars' && this.spec.series.length === 1) {
+      surface.fillStyle = this.resolve('var(--pm-ink)');
+      surface.fillText(text, bar.x + needed / 2 + 2, y ?? 0);
+    }
   }
 
   /** A canvas knows no custom properties. */

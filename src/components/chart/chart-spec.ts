@@ -13,11 +13,15 @@ export interface ChartSpec {
   readonly axis?: ChartAxis;
   /** Below or beside the chart; each entry switches its slice or series off and on. */
   readonly legend?: 'names' | 'values';
-  /** Writes each value above 0 on its bar. */
+  /** A doughnut's legend stands under the ring, even where there is room beside it. */
+  readonly legendBelow?: 'row' | 'column';
+  /** Writes each value above 0 on its bar, or behind a single bar that is too short for it. */
   readonly valuesOnBars?: boolean;
   /** Leaves the labels to the tooltip. */
   readonly hideLabels?: boolean;
-  /** The tooltip's line for one value, where the label with "name: value" will not do. */
+  /** The lines of a bar's label, taken wherever the chart is wide enough for them. */
+  readonly labelLines?: (label: string) => string[];
+  /** The tooltip's line for one value, where the label with "name: value" will not do. An empty one is left out. */
   readonly tooltip?: (point: ChartPoint) => string;
   /** Pixels. Without it bars take what their number needs. */
   readonly height?: number;
@@ -69,11 +73,18 @@ export function colorAt({ kind, series }: ChartSpec, seriesIndex: number, index:
   return /^(#|rgb)/.test(color) ? color : `var(--pm-${color})`;
 }
 
+/** Nothing would be drawn: a line needs a value, a slice or a bar one above 0. */
+export function isEmpty({ kind, series }: ChartSpec): boolean {
+  const values = series.flatMap(({ values }) => values).filter(Number.isFinite);
+  return kind === 'lines' || kind === 'areas' ? !values.length : values.every((value) => !value);
+}
+
 /** A value as it is read: "87,5%". */
 export function figure(
   value: number | null | undefined,
   axis: ChartAxis | undefined,
   locale: string,
 ): string {
-  return value == null ? '' : value.toLocaleString(locale, { maximumFractionDigits: 2 }) + (axis?.unit ?? '');
+  if (value == null || !Number.isFinite(value)) return '';
+  return value.toLocaleString(locale, { maximumFractionDigits: 2 }) + (axis?.unit ?? '');
 }

@@ -10,19 +10,24 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { LoadingComponent } from '@/components/loading/loading.component';
 import type { ChartDrawing } from './chart-drawing';
-import { type ChartSeries, type ChartSpec, colorAt, figure } from './chart-spec';
+import { type ChartSeries, type ChartSpec, colorAt, figure, isEmpty } from './chart-spec';
 
 /** Pixels. */
 const HEIGHTS = { doughnut: 168, bar: 56, axis: 40, other: 240 };
 
-/** A chart, with the same figures as a table for those who cannot see it. */
+/** A chart, with the same figures as a table for those who cannot see it. With nothing to draw it says so. */
 @Component({
   selector: 'pm-chart',
+  imports: [LoadingComponent, TranslatePipe],
   templateUrl: './chart.component.html',
   styleUrl: './chart.component.scss',
-  host: { '[class.doughnut]': 'chart().kind === "doughnut"' },
+  host: {
+    '[class.doughnut]': 'chart().kind === "doughnut"',
+    '[attr.data-legend-below]': 'chart().legendBelow',
+  },
 })
 export class ChartComponent {
   readonly chart = input.required<ChartSpec>();
@@ -34,10 +39,11 @@ export class ChartComponent {
   private readonly drawing = signal<ChartDrawing | null>(null);
   protected readonly library = resource({ loader: () => import('./chart-drawing') });
   protected readonly hidden = linkedSignal({ source: this.chart, computation: () => new Set<number>() });
+  protected readonly isEmpty = computed(() => isEmpty(this.chart()));
 
   protected readonly height = computed(() => {
     const { kind, height, labels } = this.chart();
-    if (kind === 'bars') return height ?? labels.length * HEIGHTS.bar + HEIGHTS.axis;
+    if (kind === 'bars' && !this.isEmpty()) return height ?? labels.length * HEIGHTS.bar + HEIGHTS.axis;
     return height ?? (kind === 'doughnut' ? HEIGHTS.doughnut : HEIGHTS.other);
   });
 
@@ -56,7 +62,7 @@ export class ChartComponent {
 
   constructor() {
     afterRenderEffect((onCleanup) => {
-      if (!this.library.hasValue()) return;
+      if (!this.library.hasValue() || this.isEmpty()) return this.drawing.set(null);
       const { ChartDrawing } = this.library.value();
       const drawing = new ChartDrawing(this.canvas().nativeElement, this.chart(), this.locale());
       this.drawing.set(drawing);
