@@ -1,4 +1,3 @@
-import type { DrawingResult } from '../../src/interfaces/photos/photo-results.ts';
 import { drawAgain, DrawingPad, drawOn } from '../support/drawing-pad.ts';
 import { chooseFiles } from '../support/files.ts';
 import { lookAt, plainPhoto, type Spot } from '../support/pictures.ts';
@@ -144,36 +143,5 @@ test.describe('on a phone', () => {
       [140, 30],
     ]);
     expect(colors).toEqual(['black', 'black', 'yellow']);
-  });
-
-  test('a signature needs a stroke, has the size of its box and leaves the brush thin', async ({
-    app,
-    page,
-  }) => {
-    await app.openWorkbench('signature');
-    await app.top.getByRole('button', { name: 'Sign', exact: true }).click();
-    const pad = new DrawingPad(app);
-    await pad.stroke();
-    await expect(pad.shown.getByRole('button')).toHaveText(['Voltar', '', 'Salvar']);
-    await pad.press('Desfazer');
-    await expect(pad.button('Salvar')).toBeDisabled();
-    await pad.stroke();
-    await pad.save();
-    const result = await app.top.locator('output:not(:empty)').textContent();
-    expect(
-      await lookAt(page, (JSON.parse(result!) as DrawingResult).drawing, [
-        [164, 69],
-        [164, 73],
-      ]),
-    ).toEqual({
-      size: '328 × 138',
-      colors: ['black', 'white'],
-    });
-
-    await app.top.getByRole('button', { name: 'evaluation' }).click();
-    await app.top.getByRole('button', { name: 'Reject' }).click();
-    await drawAgain(app);
-    await pad.press('Espessura');
-    await expect(page.getByRole('button', { name: '3 px' })).toHaveAttribute('aria-pressed', 'true');
   });
 });

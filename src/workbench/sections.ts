@@ -24,5 +24,4 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   icons: () => import('./icons/icons.section').then((m) => m.IconsSection),
   pieces: () => import('./pieces/pieces.section').then((m) => m.PiecesSection),
   photos: () => import('./photos/photos.section').then((m) => m.PhotosSection),
-  signature: () => import('./photos/signature.section').then((m) => m.SignatureSection),
 };

@@ -48,6 +48,8 @@ export class Line {
   readonly comments: Comment[] = [];
   /** All that has followed the publication. */
   private readonly steps: Step[] = [];
+  /** How many deliveries had reached the store when the line last set out. */
+  private arrivalsBefore = 0;
 
   constructor(id: number, part: StorePart, item: Item, quantity: number) {
     this.id = id;
@@ -101,7 +103,9 @@ export class Line {
     const { count } = this.last;
     if (count?.received === received && count.defective === defective) return;
     if (!this.isOpen) throw new Refusal(406, 'Este item já foi informado');
-    if (!this.part.canBeAnswered) throw new Refusal(406, 'Este item ainda está em transporte');
+    // A store that has saved some of its answers, and so verified the delivery, may still send the rest.
+    const hasArrived = this.part.arrivals.length > this.arrivalsBefore;
+    if (!hasArrived && !this.part.canBeAnswered) throw new Refusal(406, 'Este item ainda está em transporte');
     const isComplete = received === this.quantity && defective === 0;
     if (!isCount(received, this.quantity) || !isCount(defective, received) || isComplete !== (code === 'RC'))
       throw new Refusal(406, 'As quantidades não conferem com a resposta');
@@ -121,6 +125,7 @@ export class Line {
 
   resend(units: number, promisedDay: string, date: string): void {
     const justification = `Reenvio de ${units} ${units === 1 ? 'unidade' : 'unidades'}.`;
+    this.arrivalsBefore = this.part.arrivals.length;
     this.add({ code: 'RN', date, justification, promisedDay });
   }
 

@@ -1,7 +1,6 @@
-import type { ChecklistStore } from '@/interfaces/shipments/checklist-store';
 import type * as Results from '@/interfaces/shipments/dialog-results';
 import { type Area, holds } from '@/util/navigation/page-registry';
-import type { ChecklistRow, ChecklistStoreRow } from '@/util/shipments/checklist-row';
+import type { ChecklistRow } from '@/util/shipments/checklist-row';
 import { planned } from '../unbuilt/unbuilt';
 
 export const SHIPMENTS = {
@@ -95,7 +94,7 @@ export const SHIPMENTS = {
 
   // The store's receipt
   ChecklistListingStoreDetailPage: {
-    load: planned<{ checklist: ChecklistStoreRow; itemId?: number }>(),
+    load: () => import('@/pages/shipments/receipt/checklist-listing-store-detail.page'),
     needsRecord: true,
   },
   ChecklistInfoItemModal: {
@@ -119,15 +118,15 @@ export const SHIPMENTS = {
     needsRecord: true,
   },
   DeliveryCreatePage: {
-    load: planned<{ checklistStore: ChecklistStore }>(),
+    load: () => import('@/pages/shipments/delivery-create/delivery-create.page'),
     access: holds('checklist_delivery_create'),
     needsRecord: true,
   },
   DeliveryTermsConfirmModal: {
-    load: planned<{ data: ChecklistStore }, Results.TermsResult>(),
+    load: () => import('@/modals/shipments/delivery-terms-confirm/delivery-terms-confirm.modal'),
   },
   DeliveryTermsModal: {
-    load: planned(),
+    load: () => import('@/modals/shipments/delivery-terms/delivery-terms.modal'),
   },
 
   // The dashboard

@@ -33,7 +33,7 @@ export class ChecklistDeliveriesService {
     return this.create({ confirmed: false, checklistStoreId, reason, observation, receiverPhoto: photo });
   }
 
-  /** After it the store answers no more lines until the next delivery. */
+  /** A receipt that is opened after it takes no answers until the next delivery. */
   markDeliveryAsVerified(deliveryId: number): Promise<unknown> {
     return this.http.put(path`/checklists/deliveries/${deliveryId}/verified`, {});
   }

@@ -46,7 +46,7 @@ export class OpenOverlays {
 
   /** The notices in which a page asks the user something at this moment. */
   questions(): readonly HTMLIonModalElement[] {
-    return [...document.querySelectorAll<HTMLIonModalElement>('.question')];
+    return [...document.querySelectorAll<HTMLIonModalElement>('ion-modal.question')];
   }
 
   /** Closes what belongs to the pages: their dialogs, and what they ask the user. */

@@ -5,20 +5,15 @@ import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { type PhotoChoice, PhotoChoiceService } from './photo-choice.service';
+import { SOURCE_TEXTS, type SourceTexts } from './source-texts';
 
 const ASPECT_RATIO = 16 / 9;
 
-const SHEET_TEXTS = {
-  camera: 'common.take_photo',
-  gallery: 'common.select_from_gallery',
-  edit: 'common.edit_photo',
-  change: 'common.change_photo',
-  cancel: 'common.cancel',
-};
+const SHEET_TEXTS = { ...SOURCE_TEXTS, edit: 'common.edit_photo', change: 'common.change_photo' };
 
-interface CoverOptions extends Pick<PhotoChoice, 'tellRefusal'> {
-  /** For a wizard that has words of its own. */
-  readonly texts?: typeof SHEET_TEXTS;
+interface CoverOptions extends Pick<PhotoChoice, 'tellRefusal' | 'unchanged'> {
+  /** For a screen that has words of its own. */
+  readonly texts?: SourceTexts & Partial<typeof SHEET_TEXTS>;
 }
 
 /** A wizard's cover picture: chosen, cropped and drawn on here, shown by `pm-cover-box`, and saved by the wizard. */
@@ -40,9 +35,10 @@ export class CoverChoice {
 
   async insertCoverOptions(): Promise<void> {
     const shown = this.base64CoverDisplay();
-    if (!shown) return this.cropPhotoCover(await this.askForPhoto());
-    const { edit, change, cancel } = this.options.texts ?? SHEET_TEXTS;
-    const swap = () => (this.isWeb ? this.choice.fromGallery(this.options) : this.askForPhoto());
+    if (!shown) return this.choosePhoto();
+    const { edit, change, cancel } = { ...SHEET_TEXTS, ...this.options.texts };
+    const swap = () =>
+      this.isWeb ? this.choice.fromGallery(this.options) : this.choice.choose(this.options);
     await this.sheets.choose(
       [
         { text: edit, icon: 'images-outline', handler: () => this.drawingPhotoCover(shown) },
@@ -56,14 +52,9 @@ export class CoverChoice {
     );
   }
 
-  private askForPhoto(): Promise<string | undefined> {
-    const texts = this.options.texts ?? SHEET_TEXTS;
-    const [camera, gallery] = this.choice.sources(this.options);
-    const sources = [
-      { ...camera, text: texts.camera },
-      { ...gallery, text: texts.gallery },
-    ];
-    return this.sheets.choose(sources, { cancel: texts.cancel });
+  /** Asks for a photo and its cropping, whether there is a cover or not. */
+  async choosePhoto(): Promise<void> {
+    await this.cropPhotoCover(await this.choice.choose(this.options));
   }
 
   /** A photo whose cropping is given up is the cover as it is. */

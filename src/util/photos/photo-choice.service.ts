@@ -9,6 +9,7 @@ import { CAMERA_QUALITY, CameraService, MOST_PICTURES } from './camera.service';
 import { PhotoLibraryService } from './photo-library.service';
 import { encodeAsJpeg, loadPicture } from './picture';
 import { PNGConverterService } from './png-converter.service';
+import { SOURCE_TEXTS, type SourceTexts } from './source-texts';
 
 /** A phone's photos always come as JPEG, those of its gallery reduced; the first two options are about the desktop. */
 export interface PhotoChoice {
@@ -22,6 +23,8 @@ export interface PhotoChoice {
   readonly onFile?: (file: File) => void;
   /** Tells that a file is no picture of an accepted kind, in place of the general notice. */
   readonly tellRefusal?: () => void;
+  /** For a screen that has words of its own. */
+  readonly texts?: SourceTexts;
 }
 
 export interface PhotosChoice extends PhotoChoice {
@@ -49,7 +52,7 @@ export class PhotoChoiceService {
 
   /** Asks where from. */
   choose(choice: PhotoChoice = {}): Promise<string | undefined> {
-    return this.sheets.choose(this.sources(choice));
+    return this.sheets.choose(this.sources(choice), { cancel: choice.texts?.cancel });
   }
 
   async chooseSeveral(choice: PhotosChoice = {}, texts?: SheetTexts): Promise<string[]> {
@@ -64,10 +67,11 @@ export class PhotoChoiceService {
   /** The entries for a sheet that has others too, or that does something else after each. */
   sources(choice: PhotoChoice = {}): [camera: PhotoSource, gallery: PhotoSource] {
     const { isWeb } = this.platform;
+    const { camera, gallery } = choice.texts ?? SOURCE_TEXTS;
     return [
-      { text: 'common.take_photo', icon: 'camera-outline', when: !isWeb, handler: () => this.fromCamera() },
+      { text: camera, icon: 'camera-outline', when: !isWeb, handler: () => this.fromCamera() },
       {
-        text: 'common.select_from_gallery',
+        text: gallery,
         icon: 'images-outline',
         when: isWeb || !choice.cameraOnly,
         handler: () => this.fromGallery(choice),

@@ -24,8 +24,7 @@ export class LibrarySection {
     },
     Items: async () =>
       this.navigation.openDialog('ChecklistItemListModal', { checklistId: (await this.draft()).id }),
-    Information: async () =>
-      this.navigation.openDialog('ChecklistInfoItemModal', { item: (await this.draft()).items[0] }),
+    Terms: () => this.navigation.openDialog('DeliveryTermsModal'),
   };
 
   private async draft(): Promise<ChecklistDetail> {

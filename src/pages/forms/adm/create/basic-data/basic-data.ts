@@ -8,16 +8,11 @@ import { Action } from '@/util/failure/action';
 import { withLinksInNewWindow } from '@/util/markup/links';
 import { NoticeService } from '@/util/notice/notice.service';
 import { CoverChoice } from '@/util/photos/cover-choice';
+import { FIXED_SOURCE_TEXTS } from '@/util/photos/source-texts';
 import type { EditedForm } from '../edited-form';
 import { Schedule } from './schedule';
 
-const COVER_TEXTS = {
-  camera: 'Tirar foto',
-  gallery: 'Subir da galeria',
-  edit: 'Editar foto',
-  change: 'Trocar foto',
-  cancel: 'Cancelar',
-};
+const COVER_TEXTS = { ...FIXED_SOURCE_TEXTS, edit: 'Editar foto', change: 'Trocar foto' };
 
 /** What the first step holds. Its first save creates the form. */
 export class BasicData {

@@ -1,0 +1,122 @@
+import { DeliveryPage } from '../support/delivery-page.ts';
+import { DrawingPad } from '../support/drawing-pad.ts';
+import { chooseFiles } from '../support/files.ts';
+import { lookAt, plainPhoto } from '../support/pictures.ts';
+import { pressAndWait } from '../support/press.ts';
+import { ShipmentLists } from '../support/shipment-lists.ts';
+import { samplePart } from '../support/shipments.ts';
+import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
+
+const SHIPMENT = 'Etiquetas de remarcação';
+const REGISTER = 'POST /checklists/deliveries';
+
+async function begin(app: App) {
+  const part = samplePart(app.server.world.networks[0], SHIPMENT);
+  const delivery = new DeliveryPage(app);
+  await new ShipmentLists(app).open('transportadora');
+  await delivery.open(SHIPMENT, part.store.name);
+  const sent = () =>
+    app.server.received.filter(({ endpoint }) => endpoint === REGISTER).map(({ body }) => body);
+  return { part, delivery, sent };
+}
+
+onDesktopAndPhone(() => {
+  test('a delivery is signed for, confirmed by its receiver and registered once', async ({
+    app,
+    page,
+    server,
+  }) => {
+    const { part, delivery, sent } = await begin(app);
+    await expect(delivery.button('Confirmar')).toHaveCount(0);
+    await delivery.enterReceiver();
+    await delivery.button('Confirmar').click();
+    await app.notice.acknowledge('preencha os campos obrigatórios');
+
+    // A signature needs a stroke, which is thin, and has the size of its box
+    const box = delivery.button('Assinatura');
+    const { width } = (await box.boundingBox())!;
+    await box.click();
+    const pad = new DrawingPad(app);
+    await pad.stroke();
+    await expect(pad.shown.getByRole('button')).toHaveText(['Voltar', '', 'Salvar']);
+    await pad.press('Desfazer');
+    await expect(pad.button('Salvar')).toBeDisabled();
+    await pad.stroke();
+    await pad.save();
+    const signature = (await box.locator('img').getAttribute('src'))!;
+    const middle = Math.round(width / 2);
+    expect(
+      await lookAt(page, signature, [
+        [middle, 69],
+        [middle, 73],
+      ]),
+    ).toEqual({
+      size: `${Math.round(width)} × 138`,
+      colors: ['black', 'white'],
+    });
+    await box.click();
+    await pressAndWait(pad.button('Voltar'));
+
+    await delivery.button('Não entregue').click();
+    await delivery.button('Entregue').click();
+    await app.checkAccess();
+    await delivery.button('Confirmar').click();
+    await expect(app.dialog).toContainText(/campanha Etiquetas de remarcação às \d\d:\d\d\?/);
+    await pressAndWait(app.dialog.getByRole('button', { name: 'Fechar' }));
+
+    server.next(REGISTER, { status: 401 });
+    await delivery.confirmDelivery();
+    await app.notice.acknowledge('Falha ao registrar entrega');
+    await delivery.confirmDelivery();
+    await expect(page.getByText('Entrega confirmada')).toBeVisible();
+    await app.see('DeliverySelectStorePage');
+    const body = {
+      confirmed: true,
+      checklistStoreId: part.id,
+      nfeNumber: 4711,
+      receiverName: 'Ana Prado',
+      receiverDocument: '12.345.678-9',
+      receiverPhone: '(11) 98765-4321',
+      receiverPhoto: signature,
+    };
+    expect(sent()).toEqual([body, body]);
+    expect(part.awaitsCheck).toBe(true);
+  });
+});
+
+test('a delivery that fails is registered with its reason and a cropped photo', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { part, delivery, sent } = await begin(app);
+  await delivery.enterReceiver();
+  await delivery.button('Não entregue').click();
+  await delivery.button('Confirmar').click();
+  await app.notice.acknowledge('preencha os campos obrigatórios');
+
+  await app.top.locator('ion-select').click();
+  await page.getByRole('radio').first().click();
+  await pressAndWait(page.getByRole('button', { name: 'Ok' }));
+  await delivery.button('Adicione uma foto aqui').click();
+  await expect(app.sheet.entries).toHaveText(['Subir da galeria', 'Cancelar']);
+  await chooseFiles(page, () => app.sheet.choose('Subir da galeria'), await plainPhoto(page, 320, 320));
+  await pressAndWait(app.dialog.getByRole('button', { name: 'Salvar' }));
+
+  server.next(REGISTER, { delay: 300 });
+  await delivery.button('Confirmar').dblclick();
+  await expect(page.getByText('Ocorrência registrada')).toBeVisible();
+  await app.see('DeliverySelectStorePage');
+  const { reason, picture } = part.lastDelivery!;
+  expect(sent()).toEqual([
+    {
+      confirmed: false,
+      checklistStoreId: part.id,
+      reason: reason!.id,
+      observation: null,
+      receiverPhoto: expect.stringMatching(/^data:image\/jpeg/),
+    },
+  ]);
+  const [width, height] = (await lookAt(page, picture!)).size.split(' × ').map(Number);
+  expect(width / height).toBeCloseTo(16 / 9, 1);
+});

@@ -1,0 +1,163 @@
+import { Api } from '../support/api.ts';
+import { chooseFiles } from '../support/files.ts';
+import { plainPhoto } from '../support/pictures.ts';
+import { pressAndWait } from '../support/press.ts';
+import { ReceiptPage } from '../support/receipt-page.ts';
+import { ShipmentLists } from '../support/shipment-lists.ts';
+import { samplePart } from '../support/shipments.ts';
+import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
+
+const ANSWER = 'PUT /checklists/stores/:id/items/:itemId/status';
+const VERIFY = 'PUT /checklists/deliveries/:id/verified';
+
+async function begin(app: App, shipment: string) {
+  const receipt = new ReceiptPage(app);
+  await receipt.open(shipment);
+  await app.see('ChecklistListingStoreDetailPage');
+  return { receipt, part: samplePart(app.server.world.networks[0], shipment) };
+}
+
+onDesktopAndPhone(() => {
+  test('a store answers each item, and the delivery is verified once all answers are saved', async ({
+    app,
+    page,
+    server,
+  }) => {
+    test.slow();
+    const { receipt, part } = await begin(app, 'Materiais de Natal');
+    const { quantity } = part.lines[1];
+    const damaged = receipt.cards.nth(1);
+    await receipt.press(0, 'Ver descrição');
+    await expect(app.dialog).toContainText(`Qtde.: ${part.lines[0].quantity}`);
+    await pressAndWait(app.dialog.getByRole('button', { name: 'Fechar' }));
+
+    await expect(receipt.button('Salvar')).toBeDisabled();
+    await receipt.press(0, 'Sim');
+    await receipt.press(1, 'Não', 'Quantidade divergente', 'Avariado');
+    await damaged.getByLabel('Itens recebidos').fill(String(quantity - 1));
+    await damaged.getByLabel('Itens avariados').fill('1');
+    await damaged.getByLabel('Comentário').fill('Caixa molhada');
+    await expect(damaged).toContainText(/precisa ser corrigido.*Deve enviar fotos/s);
+    await expect(receipt.button('Salvar')).toBeDisabled();
+    const photo = await plainPhoto(page, 60, 40);
+    for (const added of ['Foto 1', 'Foto 2']) {
+      await receipt.press(1, 'Adicionar foto');
+      await chooseFiles(page, () => app.sheet.choose('Subir da galeria'), photo);
+      await expect(receipt.button(added, 1)).toBeVisible();
+    }
+    await receipt.press(1, 'Excluir foto 1');
+    await app.notice.answer('Excluir');
+    await receipt.press(3, 'Não', 'Não recebi');
+    await expect(receipt.button('Quantidade divergente', 3)).toBeDisabled();
+    await app.checkAccess();
+
+    server.next(ANSWER, { status: 500 });
+    await receipt.save('Nem todos os itens foram salvos');
+    await expect(damaged).toContainText('Este item já foi informado.');
+    expect(part.lines.map(({ code }) => code)).toEqual(['PD', 'PB', 'PD', 'PB']);
+    expect(part.lines[1].last).toMatchObject({
+      count: { received: quantity - 1, defective: 1 },
+      justification: 'Caixa molhada',
+      photos: [expect.any(String)],
+    });
+    expect(part.lastDelivery!.verifiedAt).toBeNull();
+
+    server.next(VERIFY, { drop: true });
+    await receipt.save('não foi possível concluir a conferência');
+    await receipt.button('Concluir conferência').click();
+    await app.notice.acknowledge('Tudo salvo!');
+    expect(part.lastDelivery!.verifiedAt).not.toBeNull();
+
+    // What was left out can be answered as long as the store stays
+    await receipt.press(2, 'Sim');
+    await receipt.save();
+    expect(part.lines.map(({ code }) => code)).toEqual(['RC', 'PB', 'RC', 'PB']);
+    expect(server.received.filter(({ endpoint }) => endpoint === ANSWER)).toHaveLength(5);
+    await page.goBack();
+    await app.see('ChecklistListingStorePage');
+  });
+});
+
+test('answers outlast a search and a filter, and the store is asked before it leaves them', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { receipt, part } = await begin(app, 'Kit completo de liquidação');
+  server.next('GET /checklists/stores/:id/items', { status: 500 });
+  await receipt.button('Ver mais').click();
+  await app.notice.acknowledge('Não foi possivel carregar o envio.');
+  await receipt.button('Ver mais').click();
+  await expect(receipt.cards.last()).toContainText(`12 - ${part.lines[11].item.name}`);
+  await expect(app.top).toContainText('Todos os itens estão listados.');
+  await receipt.press(11, 'Sim');
+  await receipt.press(0, 'Não');
+
+  await receipt.button('Falta Item').click();
+  await expect(app.top).toContainText(/Nenhum item faltante.*Um item fora desta lista/s);
+  await page.goBack();
+  await expect(app.notice.shown.getByRole('button')).toHaveText(['Ficar aqui', 'Sair']);
+  await app.notice.answer('Ficar aqui');
+
+  await receipt.button('Falta Item').click();
+  const search = app.top.getByRole('textbox', { name: 'Filtrar por nome...' });
+  await search.fill(part.lines[0].item.name);
+  await search.press('Enter');
+  await expect(receipt.cards).toHaveCount(1);
+  await expect(search).toBeVisible();
+  await receipt.press(0, 'Não recebi');
+
+  await page.goBack();
+  await app.notice.answer('Salvar e sair');
+  await app.notice.answer('Cancelar');
+  await app.see('ChecklistListingStoreDetailPage');
+  await page.goBack();
+  await app.notice.answer('Salvar e sair');
+  await app.notice.answer('Confirmar');
+  await app.notice.acknowledge('Tudo salvo!');
+  await app.see('ChecklistListingStorePage');
+  expect([part.lines[0].code, part.lines[1].code, part.lines[11].code]).toEqual(['PB', 'PD', 'RC']);
+});
+
+test('a verification that was lost on an earlier visit is offered again', async ({ app, server }) => {
+  const part = samplePart(server.world.networks[0], 'Materiais de Natal');
+  const [first, ...rest] = part.lines;
+  first.answer({ code: 'PB', received: 0, defective: 0 });
+  for (const line of rest) line.answer({ code: 'RC', received: line.quantity, defective: 0 });
+  const { receipt } = await begin(app, 'Materiais de Natal');
+  await expect(app.top.locator('receipt-head .legend li')).toHaveText([/Completo\s+3/, /Incompleto\s+1/]);
+  await receipt.button('Concluir conferência').click();
+  await app.notice.acknowledge('Tudo salvo!');
+  expect(part.lastDelivery!.verifiedAt).not.toBeNull();
+  await expect(receipt.button('Salvar')).toBeDisabled();
+});
+
+test('a store cancels a resent item that is late', async ({ app }) => {
+  const { receipt, part } = await begin(app, 'Sinalização nova');
+  const place = part.lines.findIndex(({ code }) => code === 'RN');
+  await expect(receipt.button('Sim')).toHaveCount(0);
+  await receipt.press(place, 'Cancelar');
+  await app.dialog.getByRole('textbox').fill('A campanha acabou');
+  await pressAndWait(app.dialog.getByRole('button').last());
+  await app.notice.acknowledge(`${part.lines[place].item.name} foi cancelado.`);
+  await expect(receipt.cards).toHaveCount(part.lines.length - 1);
+
+  await new ShipmentLists(app).afterLoad(() => receipt.button('Pendente').click());
+  await receipt.button('Pendente').click();
+  await expect(receipt.cards.nth(place)).toContainText('Cancelado');
+  await expect(receipt.button('Cancelar', place)).toHaveCount(0);
+});
+
+test("the notification of a comment opens the item's thread over the receipt", async ({ app, server }) => {
+  const part = samplePart(server.world.networks[0], 'Vitrine de verão');
+  const carrier = await Api.signIn(server, 'transportadora');
+  const text = 'Sai amanhã cedo';
+  await carrier.data('PUT', `/checklists/stores/${part.id}/items/${part.lines[0].id}/comments`, { text });
+  await app.open('loja');
+  await app.see('HomeStorePage');
+  await app.goTo('NotificationsPage');
+  await app.top.getByRole('listitem').first().getByRole('button').first().click();
+  await expect(app.dialog).toContainText(text);
+  await pressAndWait(app.dialog.getByRole('button', { name: /Fechar|Voltar/ }));
+  await app.see('ChecklistListingStoreDetailPage');
+});

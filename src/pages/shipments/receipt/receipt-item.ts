@@ -1,0 +1,100 @@
+import { computed, signal, type WritableSignal } from '@angular/core';
+import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
+import type { ChecklistStoreItem } from '@/interfaces/shipments/checklist-store-item';
+import { DAY, millisecondsUntil } from '@/util/dates/durations';
+import {
+  type Complaints,
+  complaintsAbout,
+  contradictionsIn,
+  firstAnswer,
+  isValid,
+  NO_COMPLAINTS,
+  type Problem,
+  type ReceiptAnswer,
+  storedAnswer,
+  withProblemToggled,
+} from './receipt-answer';
+
+const { CANCELED, PENDING, RESEND } = ChecklistStatusEnum;
+
+/** What holds for all lines of a receipt. */
+export interface ReceiptTerms {
+  /** The carrier's last delivery waits for the store's check. */
+  readonly hasNotVerifiedDelivery: () => boolean;
+  readonly mayAnswer: () => boolean;
+}
+
+/** One item line with the store's answer. It lives as long as the page, also while a search hides it. */
+export class ReceiptItem {
+  readonly id: number;
+  private readonly listed: WritableSignal<ChecklistStoreItem>;
+  private readonly entered = signal<ReceiptAnswer | null>(null);
+  private readonly isSaved = signal(false);
+
+  readonly record = computed(() => this.listed());
+  readonly quantity = computed(() => this.record().quantity);
+  readonly code = computed(() => this.record().lastStatus.status.code);
+  /** The details of a "no" are unfolded. */
+  readonly showDetail = signal(false);
+  /** Until the server lists the line again. */
+  readonly isCancelled = signal(false);
+
+  /** As the server last listed it, the line waits for the store's answer. */
+  private readonly isOpen = computed(
+    () => this.terms.hasNotVerifiedDelivery() && (this.code() === PENDING || this.code() === RESEND),
+  );
+  readonly canEdit = computed(() => this.isOpen() && this.terms.mayAnswer() && !this.isSaved());
+  readonly newStatus = computed(() => (this.isOpen() ? this.entered() : storedAnswer(this.record())));
+  readonly unsavedAnswer = computed(() => (this.canEdit() ? this.entered() : null));
+  readonly validItem = computed(() => {
+    const answer = this.unsavedAnswer();
+    return !answer || isValid(answer, this.quantity());
+  });
+  readonly complaints = computed((): Complaints => {
+    const answer = this.newStatus();
+    if (!answer) return NO_COMPLAINTS;
+    if (this.canEdit()) return complaintsAbout(answer, this.quantity());
+    return { ...NO_COMPLAINTS, defective: contradictionsIn(answer) };
+  });
+
+  /** The store may give up what it still lacks a whole day after the deadline. */
+  readonly canCancel = computed(() => {
+    if (this.terms.hasNotVerifiedDelivery() || this.code() === CANCELED) return false;
+    const { absent, defective } = storedAnswer(this.record());
+    const isDeliveryLate = millisecondsUntil(this.record().lastStatus.endDate, Date.now()) <= -DAY;
+    return isDeliveryLate && (absent || defective || this.code() === RESEND);
+  });
+
+  constructor(
+    record: ChecklistStoreItem,
+    private readonly terms: ReceiptTerms,
+  ) {
+    this.id = record.id;
+    this.listed = signal(record);
+  }
+
+  relist(record: ChecklistStoreItem): void {
+    this.listed.set(record);
+    this.isCancelled.set(false);
+  }
+
+  toReceive(isReceived: ReceiptAnswer['isReceived']): void {
+    this.change({ isReceived });
+    if (this.canEdit() && isReceived === 'no') this.showDetail.set(true);
+  }
+
+  toggleProblem(problem: Problem): void {
+    const answer = this.unsavedAnswer();
+    if (answer) this.change(withProblemToggled(answer, problem, this.quantity()));
+  }
+
+  change(changes: Partial<ReceiptAnswer>): void {
+    if (!this.canEdit()) return;
+    this.entered.update((answer) => ({ ...(answer ?? firstAnswer(this.quantity())), ...changes }));
+  }
+
+  markSaved(): void {
+    this.isSaved.set(true);
+    this.showDetail.set(false);
+  }
+}
