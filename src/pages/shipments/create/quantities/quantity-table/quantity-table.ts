@@ -73,20 +73,28 @@ export class QuantityTable {
   protected readonly rowHeight = ROW_HEIGHT;
   protected readonly grid = this.wizard.quantities.grid;
   protected readonly orderBy = this.wizard.stores.orderBy;
-  protected readonly isNarrow = signal(innerWidth < NARROW);
+  private readonly boxSize = signal({ width: innerWidth, height: innerHeight });
+  protected readonly isNarrow = computed(() => this.boxSize().width < NARROW);
 
   protected readonly itemWidth = computed(() => ITEM_WIDTH[this.isNarrow() ? 'narrow' : 'wide']);
-  protected readonly drawnRows = new DrawnRange(() => this.grid.storesItems().length, { size: 24, lead: 4 });
-  protected readonly drawnColumns = new DrawnRange(() => this.grid.itemList().length, { size: 11, lead: 3 });
+  protected readonly drawnRows = new DrawnRange(
+    () => this.grid.storesItems().length,
+    () => this.boxSize().height / ROW_HEIGHT,
+  );
+  protected readonly drawnColumns = new DrawnRange(
+    () => this.grid.itemList().length,
+    () => this.boxSize().width / this.itemWidth(),
+  );
   protected readonly sort = computed(() => writeSort(this.grid.columnOrderItem(), this.orderBy()));
 
   constructor() {
     const lifetime = new Lifetime();
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterNextRender(() => {
-      lifetime.observeSize(host, ({ width }) => this.isNarrow.set(width < NARROW));
+      const box = this.box().nativeElement;
+      // With its scroll bars, which come and go with the layout that this size decides.
+      lifetime.observeSize(box, () => this.boxSize.set({ width: box.offsetWidth, height: box.offsetHeight }));
       // A listener in the template would have the head and the foot checked at every pixel.
-      lifetime.listen(this.box().nativeElement, 'scroll', () => this.followScroll());
+      lifetime.listen(box, 'scroll', () => this.followScroll());
     });
     // Other rows, or another order of them, are shown from their beginning.
     effect(() => {
