@@ -24,7 +24,7 @@ const confirm = (app: App) => button(app.top.locator('footer'), 'Adicionar itens
 
 async function openPage(app: App, by: 'Biblioteca' | 'Adicionar'): Promise<ShipmentWizard> {
   const wizard = new ShipmentWizard(app);
-  await wizard.openStored(DRAFT);
+  await wizard.openDraft();
   await wizard.jumpTo('itens');
   await button(app.top, by).click();
   await expect(rows(app).first()).toBeVisible();

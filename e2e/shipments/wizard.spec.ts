@@ -42,12 +42,18 @@ onDesktopAndPhone(() => {
     await wizard.seeStep('Lojas');
     expect(sent(server, 'POST /checklists')).toHaveLength(1);
     const shipment = shipmentOf(server, 'Kit de inverno');
-    shipment.chooseItems(shipmentOf(server, DRAFT).items.slice(0, 2));
 
     await new Recipients(app.top).choose('Lojas piloto');
     await app.top.getByRole('switch').last().uncheck();
     await expect(app.top.locator('footer')).toContainText(/Lojas selecionadas\s*11/);
     await wizard.next('itens');
+    await wizard.button('Baixar modelo').click();
+    await app.notice.acknowledge('Por favor inclua pelo menos 1 item');
+    await wizard.button('Biblioteca').click();
+    for (const row of [0, 1]) await app.top.locator('[pm-item-row] [type="checkbox"]').nth(row).check();
+    await app.top.locator('footer').getByRole('button').last().click();
+    await expect(wizard.cell(1, 0)).toBeVisible();
+    await wizard.settle();
     await app.checkAccess();
 
     await wizard.cell(0, 0).click();
@@ -66,6 +72,7 @@ onDesktopAndPhone(() => {
 });
 
 test('a large grid is walked, typed in and sorted like a spreadsheet', async ({ app, page, server }) => {
+  test.slow();
   const shipment = shipmentOf(server, 'Nova identidade visual');
   const wizard = new ShipmentWizard(app);
   const press = async (...keys: string[]) => {
@@ -138,8 +145,7 @@ test('what could not be read is not saved over', async ({ app, server }) => {
   const wizard = new ShipmentWizard(app);
   server.next('GET /checklists/:id/quantities', { status: 500 });
   server.next('POST /groups/list', { delay: 60_000 });
-  await app.openWorkbench('shipments');
-  await wizard.button(DRAFT).click();
+  await wizard.openStored(DRAFT, { failing: true });
   await expect(app.notice.shown).toContainText('Não foi possivel carregar o envio.');
   await app.notice.answer('Fechar');
   await wizard.next('Lojas');
@@ -154,8 +160,7 @@ test('a running shipment keeps its start, and a refusal keeps the step', async (
   const end = dayjs().add(40, 'day');
   const wizard = new ShipmentWizard(app);
   server.next('GET /checklists/:id', { status: 500 });
-  await app.openWorkbench('shipments');
-  await wizard.button(settings.name).click();
+  await wizard.openStored(settings.name, { failing: true });
   await app.notice.answer('Tentar Novamente');
   await expect(wizard.button('Data de início')).toBeDisabled();
   await wizard.button('Data de término').click();

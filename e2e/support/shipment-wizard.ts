@@ -3,6 +3,8 @@ import dayjs from 'dayjs';
 import { chooseDays } from './calendar.ts';
 import { chooseHour } from './pickers.ts';
 import { pressAndWait } from './press.ts';
+import { ShipmentLists } from './shipment-lists.ts';
+import { sampleShipment } from './shipments.ts';
 import { type App, expect } from './test.ts';
 
 type Step = 'Descrição' | 'Lojas' | 'itens' | 'Publicado';
@@ -43,9 +45,23 @@ export class ShipmentWizard {
     await this.seeEditor();
   }
 
-  async openStored(name: string): Promise<void> {
-    await this.app.openWorkbench('shipments');
-    await this.button(name).click();
+  /** From head office's list. With `failing` its load is not waited for. */
+  async openStored(name: string, { failing = false } = {}): Promise<void> {
+    const lists = new ShipmentLists(this.app);
+    await lists.open('admin');
+    if (sampleShipment(this.app.server.world.networks[0], name).status === 'RS') {
+      await lists.chooseTab('Rascunho');
+      await lists.openShipment(name);
+    } else {
+      await lists.choose(name, 'Editar envio');
+    }
+    if (!failing) await this.seeEditor();
+  }
+
+  /** The one with the fewest stores, from the workbench: a phone's list shows no drafts. */
+  async openDraft(): Promise<void> {
+    await this.app.openWorkbench('library');
+    await this.button('Wizard').click();
     await this.seeEditor();
   }
 

@@ -18,7 +18,6 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   execution: () => import('./manuals/execution.section').then((m) => m.ExecutionSection),
   evaluation: () => import('./evaluation/evaluation.section').then((m) => m.EvaluationSection),
   forms: () => import('./forms/forms.section').then((m) => m.FormsSection),
-  shipments: () => import('./shipments/shipments.section').then((m) => m.ShipmentsSection),
   navigation: () => import('./navigation/sample-steps').then((m) => m.SampleSteps),
   notices: () => import('./notices/notices.section').then((m) => m.NoticesSection),
   icons: () => import('./icons/icons.section').then((m) => m.IconsSection),

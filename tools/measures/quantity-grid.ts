@@ -1,9 +1,14 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { ShipmentWizard } from '../../e2e/support/shipment-wizard.ts';
 import { sampleShipment } from '../../e2e/support/shipments.ts';
 import { DESKTOP } from '../../e2e/support/test.ts';
 import { Recipients } from '../../e2e/support/recipients.ts';
 import type { Bench } from './support/bench.ts';
+
+interface Grid {
+  readonly page: Page;
+  readonly wizard: ShipmentWizard;
+}
 
 /** The large grid's times, in percent of the small one's. */
 const ALLOWED = { showing: 1000, key: 150 };
@@ -15,21 +20,38 @@ const KEYS = Array.from({ length: 30 }, (_, at) => ['1', '2', at % 3 ? 'Enter' :
 
 /** How long the quantity grid takes to show, and to answer a key, with 500 stores by 50 items against 10 by 10. */
 export default async function measureQuantityGrid(bench: Bench): Promise<void> {
-  const small = await timeGrid(bench, 10, 10);
-  const large = await timeGrid(bench, 500, 50);
-  for (const [figure, name] of [
-    ['showing', 'Showing the quantity grid'],
-    ['key', 'A key in the quantity grid'],
-  ] as const) {
-    bench.report(`${name}, 10 by 10`, small[figure], 'ms');
-    bench.report(`${name}, 500 by 50`, large[figure], 'ms');
-    bench.report(`${name}, large against small`, (100 * large[figure]) / small[figure], '%', {
-      atMost: ALLOWED[figure],
-    });
-  }
+  const grids = [await openGrid(bench, 10, 10), await openGrid(bench, 500, 50)];
+  const compare = (name: string, [small, large]: number[], atMost: number) => {
+    bench.report(`${name}, 10 by 10`, small, 'ms');
+    bench.report(`${name}, 500 by 50`, large, 'ms');
+    bench.report(`${name}, large against small`, (100 * large) / small, '%', { atMost });
+  };
+
+  const showing = await inTurns(grids, ROUNDS, async ({ wizard }) => {
+    await wizard.jumpTo('Descrição');
+    return (await timeShowing(wizard.step('itens'))) - STEP_PAUSE;
+  });
+  compare('Showing the quantity grid', showing, ALLOWED.showing);
+
+  for (const { wizard } of grids) await wizard.cell(0, 0).click();
+  const key = await inTurns(grids, KEYS.length, ({ page }, round) => timeKey(page, KEYS[round]));
+  compare('A key in the quantity grid', key, ALLOWED.key);
 }
 
-async function timeGrid(bench: Bench, stores: number, items: number) {
+/** The mean time of each grid. They take turns, so that whatever else the machine does slows both alike. */
+async function inTurns(
+  grids: Grid[],
+  rounds: number,
+  time: (grid: Grid, round: number) => Promise<number>,
+): Promise<number[]> {
+  const means = grids.map(() => 0);
+  for (let round = 0; round < rounds; round++) {
+    for (const [at, grid] of grids.entries()) means[at] += (await time(grid, round)) / rounds;
+  }
+  return means;
+}
+
+async function openGrid(bench: Bench, stores: number, items: number): Promise<Grid> {
   const app = await bench.newWindow(DESKTOP);
   const [network] = app.server.world.networks;
   const wizard = new ShipmentWizard(app);
@@ -37,31 +59,25 @@ async function timeGrid(bench: Bench, stores: number, items: number) {
   await wizard.openNew();
   await wizard.describe(name);
   await wizard.next('Lojas');
-  const shipment = sampleShipment(network, name);
-  shipment.chooseItems(sampleShipment(network, 'Nova identidade visual').items.slice(0, items));
-  const group = network.groups
+  sampleShipment(network, name).chooseItems(
+    sampleShipment(network, 'Nova identidade visual').items.slice(0, items),
+  );
+  const [group] = network.groups
     .filter((one) => one.stores.length >= stores)
-    .toSorted((a, b) => a.stores.length - b.stores.length)[0];
+    .toSorted((a, b) => a.stores.length - b.stores.length);
   await new Recipients(app.top).choose(group.name);
   for (let row = stores; row < group.stores.length; row++)
     await app.top.getByRole('switch').nth(row).uncheck();
   await wizard.next('itens');
+  return { page: app.page, wizard };
+}
 
-  const times = [];
-  for (let round = 0; round < ROUNDS; round++) {
-    await wizard.jumpTo('Descrição');
-    times.push((await timeShowing(wizard.step('itens'))) - STEP_PAUSE);
-  }
-
-  await wizard.cell(0, 0).click();
-  const began = performance.now();
-  for (const key of KEYS) {
-    await app.page.keyboard.press(key);
-    await app.page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
-  }
-  const key = (performance.now() - began) / KEYS.length;
-  await app.page.close();
-  return { showing: times.toSorted((a, b) => a - b)[Math.floor(ROUNDS / 2)], key };
+/** To the end of the frame that follows the key, the test driver included. */
+async function timeKey(page: Page, key: string): Promise<number> {
+  const pressed = performance.now();
+  await page.keyboard.press(key);
+  await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
+  return performance.now() - pressed;
 }
 
 /** From the press to the end of the frame that shows the fields. */

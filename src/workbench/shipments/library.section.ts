@@ -7,7 +7,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import { compareItemsNumber } from '@/util/sort/sort';
 import { Openers } from '../openers';
 
-/** The dialogs of a shipment that no page opens, on the draft with the fewest stores. */
+/** The dialogs of a shipment that no page opens, and for phones the wizard, on the draft with the fewest stores. */
 @Component({
   selector: 'workbench-library',
   imports: [Openers],
@@ -25,6 +25,8 @@ export class LibrarySection {
     Items: async () =>
       this.navigation.openDialog('ChecklistItemListModal', { checklistId: (await this.draft()).id }),
     Terms: () => this.navigation.openDialog('DeliveryTermsModal'),
+    Wizard: async () => this.navigation.push('ChecklistCreatePage', { checklistId: (await this.draft()).id }),
+    Hotkeys: () => this.navigation.openDialog('ChecklistHotkeysModal'),
   };
 
   private async draft(): Promise<ChecklistDetail> {
