@@ -11,7 +11,9 @@ export class ShipmentLists {
 
   /** The cards, or the rows of the table. */
   get rows(): Locator {
-    return this.app.top.locator('[pm-shipment-card], [delivery-card], office-table tbody tr');
+    return this.app.top.locator(
+      '[pm-shipment-card], [delivery-card], :is(office-table, store-table) tbody tr',
+    );
   }
 
   get more(): Locator {

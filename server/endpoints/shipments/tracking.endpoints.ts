@@ -2,6 +2,7 @@ import type { ChecklistProgress, ChecklistState } from '../../../src/interfaces/
 import type { ItemCounters, ShipmentStoreList } from '../../../src/interfaces/shipments/checklist-store.ts';
 import { is } from '../../body.ts';
 import type { StoredUser } from '../../company/account/users.ts';
+import { readable } from '../../company/dates.ts';
 import { STAGES } from '../../company/shipments/statuses.ts';
 import type { StorePart } from '../../company/shipments/store-part.ts';
 import { count, countLines, countStores, isUnder } from '../../company/shipments/tallies.ts';
@@ -40,7 +41,7 @@ export default function trackingEndpoints(router: Router): void {
       total: parts.length,
       delivered: count(parts, hasArrivals),
       ...countStores(parts),
-      endDate: settings.end,
+      endDate: readable(settings.end),
     };
   });
 

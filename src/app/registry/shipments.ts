@@ -1,7 +1,4 @@
-import type * as Results from '@/interfaces/shipments/dialog-results';
 import { type Area, holds } from '@/util/navigation/page-registry';
-import type { ChecklistRow } from '@/util/shipments/checklist-row';
-import { planned } from '../unbuilt/unbuilt';
 
 export const SHIPMENTS = {
   // Planning
@@ -43,31 +40,31 @@ export const SHIPMENTS = {
 
   // The stores of a shipment
   ChecklistListingSupplierStoresPage: {
-    load: planned<{ checklist: ChecklistRow }>(),
+    load: () => import('@/pages/shipments/stores/checklist-listing-supplier-stores.page'),
     needsRecord: true,
   },
   ChecklistStoresStatusDeliveredPage: {
-    load: planned<{ checklist: ChecklistRow; totalStores: number }>(),
+    load: () => import('@/pages/shipments/stores/status/checklist-stores-status-delivered.page'),
     needsRecord: true,
   },
   ChecklistStoresStatusOnCarriagePage: {
-    load: planned<{ checklist: ChecklistRow }>(),
+    load: () => import('@/pages/shipments/stores/status/checklist-stores-status-on-carriage.page'),
     needsRecord: true,
   },
   ChecklistStoresStatusPendingPage: {
-    load: planned<{ checklist: ChecklistRow }>(),
+    load: () => import('@/pages/shipments/stores/status/checklist-stores-status-pending.page'),
     needsRecord: true,
   },
   ChecklistStoresStatusProblemPage: {
-    load: planned<{ checklist: ChecklistRow }>(),
+    load: () => import('@/pages/shipments/stores/status/checklist-stores-status-problem.page'),
     needsRecord: true,
   },
   ChecklistStoresStatusReceivedPage: {
-    load: planned<{ checklist: ChecklistRow; totalStores: number }>(),
+    load: () => import('@/pages/shipments/stores/status/checklist-stores-status-received.page'),
     needsRecord: true,
   },
   ChecklistSupplierStoresFiltersModal: {
-    load: planned<{ checklist: ChecklistRow }, Results.StoresFilterResult>(),
+    load: () => import('@/modals/shipments/supplier-stores-filters/checklist-supplier-stores-filters.modal'),
   },
 
   // The items of one store

@@ -116,5 +116,6 @@ export interface ChecklistProgress {
   readonly transport: Numeric;
   readonly received: Numeric;
   readonly problem: Numeric;
+  /** The day as it is shown, a blank, and the time. */
   readonly endDate?: string;
 }

@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { booleanAttribute, Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { LastDelivery } from '@/interfaces/shipments/checklist-store';
 import { DateFormatPipe } from '@/pipes/date-format.pipe';
@@ -9,9 +9,11 @@ import { DateFormatPipe } from '@/pipes/date-format.pipe';
   imports: [DateFormatPipe, TranslatePipe],
   template: `
     @let last = delivery();
-    <div>
-      NF: <b>{{ last?.nfeNumber || '-' }}</b>
-    </div>
+    @if (!brief()) {
+      <div>
+        NF: <b>{{ last?.nfeNumber || '-' }}</b>
+      </div>
+    }
     <div>
       {{ 'common.delivery_date' | translate }}:
       <b>
@@ -23,7 +25,7 @@ import { DateFormatPipe } from '@/pipes/date-format.pipe';
         }
       </b>
     </div>
-    <div>
+    <div [style.order]="brief() ? -1 : null">
       {{ 'common.delivery_received_by' | translate }}: <b>{{ last?.receiverName || '-' }}</b>
     </div>
   `,
@@ -44,4 +46,6 @@ import { DateFormatPipe } from '@/pipes/date-format.pipe';
 })
 export class LastDeliveryComponent {
   readonly delivery = input.required<LastDelivery | null | undefined>();
+  /** Without the invoice, and with the receiver first. */
+  readonly brief = input(false, { transform: booleanAttribute });
 }

@@ -4,6 +4,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { GroupAlertIcon } from '@/icons/icons/group-alert.icon';
 import { GroupCheckIcon } from '@/icons/icons/group-check.icon';
 import { GroupTimesIcon } from '@/icons/icons/group-times.icon';
+import type { StoreGroup } from '@/interfaces/stores/store-group';
 import type { OfferedGroup } from '@/util/stores/recipient-choice';
 
 /** After a group's name: nothing, the number of its stores, or also how many are marked and a sign. */
@@ -18,6 +19,6 @@ export type BadgeDetail = 'name' | 'total' | 'marked';
   host: { '[attr.aria-pressed]': 'group().checked' },
 })
 export class GroupBadgeComponent {
-  readonly group = input.required<OfferedGroup>();
+  readonly group = input.required<StoreGroup & Partial<OfferedGroup>>();
   readonly detail = input.required<BadgeDetail>();
 }

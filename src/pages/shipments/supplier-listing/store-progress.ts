@@ -17,7 +17,7 @@ const SEGMENTS = [
     <pm-progress-bar [value]="pieces()" [max]="stores()" [label]="'common.stores' | translate" />
     <div class="pm-row wraps">
       @for (piece of pieces(); track piece.name) {
-        <span [attr.data-tone]="piece.tone">
+        <span class="pm-legend" [attr.data-tone]="piece.tone">
           {{ piece.name | translate }} <b>{{ piece.value }}</b>
         </span>
       }
