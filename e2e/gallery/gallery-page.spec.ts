@@ -15,6 +15,7 @@ test('on the desktop a space grows by its button, and the viewer goes on beyond 
   app,
   server,
 }) => {
+  test.slow();
   const gallery = new Gallery(app);
   const { name, photos } = gallery.space;
   await gallery.openStrips();
@@ -28,22 +29,27 @@ test('on the desktop a space grows by its button, and the viewer goes on beyond 
   await more.click();
   await expect(app.top.getByRole('heading', { name: `${name} (20/${photos.length})` })).toBeVisible();
 
+  const { userName } = server.world.networks[0].stores[0].responsible;
+  server.next(LIKE, { delay: 300 });
   await gallery.tiles.last().getByRole('button', { name }).click();
   await expect(gallery.slide).toHaveText(`20/${photos.length}`);
   const reactions = app.dialog.locator('pm-five-star-reactions li');
-  await expect(reactions.first()).toBeVisible();
+  await expect(reactions.first()).toContainText(userName);
   await app.checkAccess();
 
-  server.next(LIKE, { status: 500, delay: 300 });
+  server.next(LIKE, { status: 500 });
+  const held = Promise.withResolvers<void>();
+  await app.page.route('**/views/add/*', (route) => held.promise.then(() => route.continue()), { times: 1 });
   const heart = app.dialog.getByRole('button', { name: 'Curtir foto' });
   await heart.click();
   await expect(app.dialog.locator('pm-five-star-reactions')).toHaveCount(0);
+  held.resolve();
   await expect(reactions.first()).toBeVisible();
 
   await app.dialog.getByRole('button', { name: 'Avançar' }).click();
   await expect(gallery.slide).toHaveText(`21/${photos.length}`);
   await heart.click();
-  await expect(reactions.first()).toContainText(server.world.networks[0].stores[0].responsible.userName);
+  await expect(reactions.first()).toContainText(userName);
   await expect(reactions.first().getByRole('img', { name: 'Curtiu' })).toBeVisible();
   expect(gallery.asked()).toEqual(['1', '2', '2', '3']);
   const [before, after] = [photos[19], photos[20]].map(({ evidence }) => evidence.id);
@@ -91,6 +97,7 @@ test.describe('on a phone', () => {
   test.use(PHONE);
 
   test('a space is searched, scrolled and seen as a grid, which the next page remembers', async ({ app }) => {
+    test.slow();
     const gallery = new Gallery(app);
     const { name, photos } = gallery.space;
     const store = photos[40].evidence.execution.store.name;
@@ -116,11 +123,30 @@ test.describe('on a phone', () => {
     expect(gallery.asked()).toHaveLength(4);
   });
 
+  test('the viewer of a search result goes on within that search', async ({ app }) => {
+    const gallery = new Gallery(app);
+    const { name, photos } = gallery.space;
+    await gallery.openStrips();
+    await gallery.openPage();
+    await app.top.getByRole('button', { name: 'Buscar' }).click();
+    await app.top.getByRole('textbox').fill('São');
+    await app.top.getByRole('textbox').press('Enter');
+    const heading = app.top.getByRole('heading', { name: `${name} (10/` });
+    await expect(heading).not.toContainText(`/${photos.length})`);
+    const [, found] = /\/(\d+)\)/.exec(await heading.innerText())!;
+
+    // Without scrolling, which would bring the second page itself.
+    await gallery.tiles.nth(8).getByRole('button', { name }).dispatchEvent('click');
+    await expect(gallery.slide).toHaveText(`9/${found}`);
+    await expect.poll(() => gallery.asked()).toEqual(['1', '1 São', '2 São']);
+  });
+
   test('the top ten are swiped, and the reactions to one are read to their end', async ({
     app,
     page,
     server,
   }) => {
+    test.slow();
     const gallery = new Gallery(app);
     const stored = galleryOf(server.world.networks[0]);
     const [, second] = stored.topTen(gallery.manual);

@@ -38,6 +38,8 @@ export interface GalleryDetailsData {
     readonly totalData: number;
     readonly manualId: number | null;
     readonly spaceId: number | null;
+    /** What the photos were searched for; `totalData` then counts those found. */
+    readonly search?: string | null;
   };
   readonly evidences: readonly GalleryMedia[];
 }

@@ -27,8 +27,8 @@ export abstract class FiveStarViewer implements OnInit {
 
   private readonly list = new PagedList(
     (page) => {
-      const { manualId, spaceId } = this.dataRequestMedia();
-      return this.source.readPage({ manualId: manualId!, spaceId: spaceId!, page });
+      const { manualId, spaceId, search } = this.dataRequestMedia();
+      return this.source.readPage({ manualId: manualId!, spaceId: spaceId!, search, page });
     },
     { onFailure: console.debug },
   );
@@ -39,7 +39,7 @@ export abstract class FiveStarViewer implements OnInit {
 
   ngOnInit(): void {
     this.list.startWith(this.evidences(), { total: this.totalData(), perPage: PHOTOS_PER_PAGE });
-    this.activeIndex.set(this.index());
+    this.slideChanged(this.index());
   }
 
   /** Each visit begins at the photo on which the viewer was opened. */

@@ -9,6 +9,7 @@ import { ManualsService } from '@/providers/manuals/manuals.service';
 @Injectable({ providedIn: 'root' })
 export class GalleryLikesService {
   private readonly manuals = inject(ManualsService);
+  private readonly requests = new WeakMap<GalleryMedia, Promise<unknown>>();
 
   /** Likes the photo, or takes the like back. */
   likeExecution(photo: GalleryMedia): Promise<void> {
@@ -21,7 +22,14 @@ export class GalleryLikesService {
     if (photo.countView()) await this.send(photo);
   }
 
+  /** Ends with the photo's newest request, after which the server's reactions hold the user's own. */
+  async whenSent(photo: GalleryMedia): Promise<void> {
+    await this.requests.get(photo);
+  }
+
   private async send(photo: GalleryMedia): Promise<void> {
-    await this.manuals.registerLike(photo.id, photo.liked()).catch(() => undefined);
+    const request = this.manuals.registerLike(photo.id, photo.liked()).catch(() => undefined);
+    this.requests.set(photo, request);
+    await request;
   }
 }

@@ -10,6 +10,7 @@ import { ShowIcon } from '@/icons/icons/show.icon';
 import { CustomTab } from '@/interfaces/custom-tab';
 import type { GalleryMedia } from '@/interfaces/gallery/gallery-media';
 import { ManualsService } from '@/providers/manuals/manuals.service';
+import { GalleryLikesService } from '@/util/gallery/gallery-likes.service';
 import { readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { formatSendDate } from './format-send-date';
@@ -42,6 +43,7 @@ type FilterType = keyof typeof FILTERS;
 export class FiveStarReactionsComponent {
   readonly evidence = input.required<GalleryMedia>();
 
+  private readonly likes = inject(GalleryLikesService);
   private readonly manuals = inject(ManualsService);
 
   protected readonly filterType = signal<FilterType>('all');
@@ -67,7 +69,9 @@ export class FiveStarReactionsComponent {
 
   /** The server counts these pages from 0. */
   private async loadData(page: number) {
-    const answer = await this.manuals.getReactions(this.evidence().id, this.filter().view, page - 1);
+    const [photo, { view }] = [this.evidence(), this.filter()];
+    await this.likes.whenSent(photo);
+    const answer = await this.manuals.getReactions(photo.id, view, page - 1);
     return readPage(answer, ({ user, create_at, like }) => ({
       user,
       viewingTime: formatSendDate(create_at?.date),

@@ -121,13 +121,15 @@ export class ManualsFiveStarGalleryPage implements OnInit {
   }
 
   protected openExecution(index: number): void {
+    const search = this.textFilter();
     void this.photos.openViewer({
       index,
       pageTitle: this.spaceName(),
       dataRequestMedia: {
-        totalData: this.totalData(),
+        totalData: search ? (this.medias.total() ?? 0) : this.totalData(),
         manualId: this.manualData().id,
         spaceId: this.spaceId(),
+        search,
       },
       evidences: this.medias.rows(),
     });
