@@ -2,8 +2,7 @@ import { LowerCasePipe } from '@angular/common';
 import { Component, computed, inject, input, model, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { CountComponent } from '@/components/count/count.component';
-import { FigureTileComponent } from '@/components/figure-tile/figure-tile.component';
+import { CardCountersComponent } from '@/components/manuals/card-counters/card-counters.component';
 import { CardOrientationComponent } from '@/components/manuals/card-orientation/card-orientation.component';
 import { CardTitleComponent } from '@/components/manuals/card-title/card-title.component';
 import { DayAtTimePipe } from '@/components/manuals/day-at-time.pipe';
@@ -31,11 +30,10 @@ const FINISHED = 'store.finished_manual';
 @Component({
   selector: 'li[listing-card]',
   imports: [
+    CardCountersComponent,
     CardOrientationComponent,
     CardTitleComponent,
-    CountComponent,
     DayAtTimePipe,
-    FigureTileComponent,
     IonIcon,
     LowerCasePipe,
     ManualCovers,

@@ -1,9 +1,8 @@
 import { Component, computed, inject, input, model, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { CountComponent } from '@/components/count/count.component';
-import { FigureTileComponent } from '@/components/figure-tile/figure-tile.component';
 import { TagGalleryFiveStarsComponent } from '@/components/gallery/tag-gallery-five-stars/tag-gallery-five-stars.component';
+import { CardCountersComponent } from '@/components/manuals/card-counters/card-counters.component';
 import { CardOrientationComponent } from '@/components/manuals/card-orientation/card-orientation.component';
 import { CardTitleComponent } from '@/components/manuals/card-title/card-title.component';
 import { ManualCovers } from '@/components/manuals/manual-covers/manual-covers';
@@ -22,10 +21,9 @@ import { CardActions } from '../card-actions';
 @Component({
   selector: 'li[manual-card]',
   imports: [
+    CardCountersComponent,
     CardOrientationComponent,
     CardTitleComponent,
-    CountComponent,
-    FigureTileComponent,
     IonIcon,
     ManualCovers,
     ManualPeriodComponent,
