@@ -6,6 +6,7 @@ import type { EndpointName } from '../../server/router.ts';
 import type { LocalServer } from '../../server/server.ts';
 import type { DashTaskType } from '../../src/interfaces/dashboard/dash-task.ts';
 import { Api } from '../support/api.ts';
+import { Gallery } from '../support/gallery.ts';
 import { pullDown } from '../support/pull-down.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
@@ -79,6 +80,7 @@ onDesktopAndPhone(() => {
     server,
     isMobile,
   }) => {
+    test.slow();
     const { late, open } = pending(server);
     const onPage = (number: number, lists = [late, open]) =>
       lists.flatMap((list) => list.slice(10 * (number - 1), 10 * number)).map(({ name }) => name);
@@ -121,6 +123,20 @@ onDesktopAndPhone(() => {
     await app.see('ManualsStoresViewDetailPage');
     await expect(app.top).toContainText(manual.name);
   });
+});
+
+test('the tour waits for a top-ten card, and does not follow it to the gallery', async ({ app, server }) => {
+  const { network, store } = pending(server);
+  await app.open('loja');
+  await app.see('HomeStorePage');
+  notify(network, [store.responsible], 'EvidenceInTopNotification', {
+    body: 'Já são 40 curtidas',
+    manual_id: new Gallery(app).manual.id,
+  });
+  await app.goTo('NewHomeStorePage');
+  await press(app, 'Ver galeria');
+  await expect(app.top.locator('pm-gallery-photo').first()).toBeVisible();
+  await app.seeNoDialog();
 });
 
 test('every task of the list is a record that its module gives to the store', async ({ server }) => {

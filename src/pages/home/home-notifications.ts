@@ -4,6 +4,7 @@ import { UserService } from '@/providers/account/user.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { unreadOf } from '@/util/notifications/unread-of';
 import { reportsAs } from './classic/summary';
 
 /** The bell of a home. */
@@ -16,8 +17,8 @@ export class HomeNotifications {
   });
 
   readonly unread = computed(() => {
-    const { total = 0, totalRead = 0 } = this.list.value() ?? {};
-    return total - totalRead;
+    const list = this.list.value();
+    return list && unreadOf(list);
   });
 
   /** `announce` gets each first page of the notifications. */
@@ -31,7 +32,7 @@ export class HomeNotifications {
     return true;
   }
 
-  async goToNotificationsPage(): Promise<void> {
+  readonly goToNotificationsPage = async (): Promise<void> => {
     if (await this.navigation.pushAndWait('NotificationsPage')) await this.hasNotifications();
-  }
+  };
 }

@@ -10,6 +10,7 @@ import { SessionChecksService } from '@/util/account/session-checks.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { whileShown } from '@/util/lifetime/while-shown';
+import { unreadOf } from '@/util/notifications/unread-of';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { SettlingList } from '@/util/paged-list/settling-list';
 import { PausedSearch } from '@/util/search/paused-search';
@@ -49,7 +50,9 @@ export class ManualListing {
   /** One for all cards: it is lifted while the instructions that were pressed last are unfolded. */
   readonly toggleMaskStyleOrientation = signal(true);
   /** The unread ones. */
-  readonly notifications = new LatestLoad(() => this.countUnread(), { onFailure: () => undefined });
+  readonly notifications = new LatestLoad(() => this.users.getNotifications().then(unreadOf), {
+    onFailure: () => undefined,
+  });
   readonly paging: SettlingList<Manual>;
   /** A failure stands in the place of all cards. */
   readonly manuals = computed(() => (this.paging.list.hasFailed() ? [] : this.paging.list.rows()));
@@ -112,10 +115,5 @@ export class ManualListing {
       ...ManualUtils.mapPeriodManual(manual, this.translate),
       simpleOrientation: ManualUtils.simpleOrientation(manual),
     }));
-  }
-
-  private async countUnread(): Promise<number> {
-    const { total, totalRead } = await this.users.getNotifications();
-    return total - totalRead;
   }
 }

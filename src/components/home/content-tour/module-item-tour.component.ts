@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { MODULE_SIGNS } from '@/util/home/module-signs';
 
 /** The signs of the four modules, whichever of them the company has. */
 @Component({
@@ -30,9 +31,9 @@ import { PMIcon } from '@/icons/pm-icon/pm-icon';
 })
 export class ModuleItemTourComponent {
   protected readonly modules = [
-    { icon: 'Iconly/Light/24/file-paper', tone: 'attention', name: 'common.manual' },
-    { icon: 'Iconly/Light/24/Communication-chat-4', tone: 'special', name: 'home.announcement_abb' },
-    { icon: 'Iconly/Light/24/Circle-check', tone: 'dark', name: 'home.checklist_abb' },
-    { icon: 'Iconly/Light/24/delivery-truck', tone: 'info', name: 'home.shipping_abb' },
+    { ...MODULE_SIGNS.manuals, tone: 'attention' },
+    { ...MODULE_SIGNS.announcements, tone: 'special' },
+    { ...MODULE_SIGNS.forms, tone: 'dark' },
+    { ...MODULE_SIGNS.shipments, tone: 'info' },
   ] as const;
 }

@@ -1,24 +1,31 @@
-import { Component, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
+import { booleanAttribute, Component, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CountComponent } from '@/components/count/count.component';
+import { NotificationIcon } from '@/icons/icons/notification.icon';
 import { NavigationService } from '@/util/navigation/navigation.service';
 
-/** The way to the notification centre, with the number of unread notifications. */
+/** The way to the notification centre, with the number of unread notifications. Its content replaces the drawing. */
 @Component({
   selector: 'pm-bell',
-  imports: [CountComponent, IonIcon, TranslatePipe],
+  imports: [CountComponent, NotificationIcon, TranslatePipe],
   template: `
     <button type="button" class="pm-icon-button" (click)="goToNotificationsPage()">
-      <ion-icon name="notifications-outline" aria-hidden="true" />
+      <ng-content><ion-notification aria-hidden="true" /></ng-content>
       <span class="pm-unseen">{{ 'common.notifications' | translate }}</span>
-      <pm-count [of]="unread()" />
+      @if (!asDot()) {
+        <pm-count [of]="unread()" />
+      } @else if (unread()) {
+        <span class="pm-dot"></span>
+        <span class="pm-unseen">{{ unread() }}</span>
+      }
     </button>
   `,
-  styles: ':host { display: flex } :host-context(pm-title-bar) { margin-inline-end: -10px }',
+  styleUrl: './bell.component.scss',
 })
 export class BellComponent {
   readonly unread = input.required<number | undefined>();
+  /** It shows that there are some, not how many. */
+  readonly asDot = input(false, { transform: booleanAttribute });
   /** Opens the notification centre, for a page that has to learn when it closes. */
   readonly opener = input<() => Promise<void>>();
 

@@ -2,16 +2,17 @@ import { computed, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { SessionService } from '@/providers/session/session.service';
 import { DestinationsService } from '@/util/destinations/destinations.service';
+import { MODULE_SIGNS } from '@/util/home/module-signs';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { StoreMenu } from '../store-menu';
 
-/** In their order. The titles are keys. */
+/** In their order. */
 const ENTRIES = [
-  { id: 'MANUALS', menuIcon: 'Iconly/Light/24/file-paper', title: 'common.manual' },
-  { id: 'ANNOUNCEMENTS', menuIcon: 'Iconly/Light/24/Communication-chat-4', title: 'home.announcement_abb' },
-  { id: 'FORMS', menuIcon: 'Iconly/Light/24/Circle-check', title: 'home.checklist_abb' },
-  { id: 'CHECKLISTS', menuIcon: 'Iconly/Light/24/delivery-truck', title: 'home.shipping_abb' },
-  { id: 'REPORTS', menuIcon: 'Iconly/Light/24/data-chart', title: 'home.report_abb' },
+  { id: 'MANUALS', ...MODULE_SIGNS.manuals },
+  { id: 'ANNOUNCEMENTS', ...MODULE_SIGNS.announcements },
+  { id: 'FORMS', ...MODULE_SIGNS.forms },
+  { id: 'CHECKLISTS', ...MODULE_SIGNS.shipments },
+  { id: 'REPORTS', icon: 'Iconly/Light/24/data-chart', name: 'home.report_abb' },
 ] as const;
 
 /** The bar at the foot of a phone: the store's modules and its reports. */
@@ -27,9 +28,9 @@ export class ModuleMenu {
       openManuals: () => this.to.goToManualsListingStorePage(),
       openReports: () => this.openReports(),
     });
-    return ENTRIES.flatMap((entry) => {
-      const { when, open } = destinations[entry.id]!;
-      return when ? { ...entry, open, active: false, title: this.translate.instant(entry.title) } : [];
+    return ENTRIES.flatMap(({ id, icon, name }) => {
+      const { when, open } = destinations[id]!;
+      return when ? { id, menuIcon: icon, open, active: false, title: this.translate.instant(name) } : [];
     });
   });
 

@@ -6,6 +6,7 @@ import { ButtonSwitchComponent } from '@/components/home/button-switch/button-sw
 import { TourLayerComponent } from '@/components/home/tour-layer/tour-layer.component';
 import { MobileMenuItemComponent } from '@/components/mobile-menu-item/mobile-menu-item.component';
 import { MobileMenuComponent } from '@/components/mobile-menu/mobile-menu.component';
+import { BellComponent } from '@/components/notifications/bell/bell.component';
 import { RefresherComponent } from '@/components/refresher/refresher.component';
 import { SlideDirective } from '@/components/slides/slide.directive';
 import { SlidesComponent } from '@/components/slides/slides.component';
@@ -42,6 +43,7 @@ const REFRESH_TIME = 1000;
   selector: 'new-page-home-store',
   imports: [
     AvatarComponent,
+    BellComponent,
     ButtonSwitchComponent,
     IonContent,
     MobileMenuComponent,
@@ -66,16 +68,17 @@ export class NewHomeStorePage {
   private readonly content = viewChild.required(IonContent);
   private readonly topTen = new TopTenNews();
   private readonly tour = new HomeTour(() => this.content().scrollToTop());
+  /** Ends when the cards of the notifications are closed. They may lead away, so the tour waits for them. */
+  private news: Promise<unknown> = Promise.resolve();
 
   protected readonly session = inject(SessionService);
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly finishedManuals = new FinishedManualNews();
-  protected readonly tasks = new HomeTasks(() => this.tour.showTourModal());
+  protected readonly tasks = new HomeTasks(() => this.news.then(() => this.tour.showTourModal()));
   protected readonly menu = new ModuleMenu();
   protected readonly notifications = new HomeNotifications((list) => {
     if (this.navigation.activePage() !== 'NewHomeStorePage') return;
-    void this.topTen.announce(list);
-    void this.finishedManuals.announce(list);
+    this.news = Promise.all([this.news, this.topTen.announce(list), this.finishedManuals.announce(list)]);
   });
 
   protected readonly greeting = signal(greetingAt());

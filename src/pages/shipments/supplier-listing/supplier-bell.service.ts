@@ -2,6 +2,7 @@ import { inject, Injectable, signal } from '@angular/core';
 import { UserService } from '@/providers/account/user.service';
 import { SessionService } from '@/providers/session/session.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { unreadOf } from '@/util/notifications/unread-of';
 
 /**
  * The count on a carrier's bell, which is asked for when the notification centre closes. It outlives the listing,
@@ -29,6 +30,6 @@ export class SupplierBellService {
   /** A failure leaves the count as it was. */
   private async hasNotifications(isSameSession: () => boolean): Promise<void> {
     const list = await this.users.getNotifications().catch(() => null);
-    if (list) this.counted.set({ unread: list.total - list.totalRead, isSameSession });
+    if (list) this.counted.set({ unread: unreadOf(list), isSameSession });
   }
 }

@@ -1,15 +1,14 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
 import { CountComponent } from '@/components/count/count.component';
 import { MobileMenuItemComponent } from '@/components/mobile-menu-item/mobile-menu-item.component';
 import { MobileMenuComponent } from '@/components/mobile-menu/mobile-menu.component';
+import { BellComponent } from '@/components/notifications/bell/bell.component';
 import { RefresherComponent } from '@/components/refresher/refresher.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { ChatIcon } from '@/icons/icons/chat.icon';
-import { NotificationIcon } from '@/icons/icons/notification.icon';
 import { SessionService } from '@/providers/session/session.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -20,13 +19,12 @@ import type { ClassicHome } from '../classic-home';
   selector: 'home-frame',
   imports: [
     AvatarComponent,
+    BellComponent,
     ChatIcon,
     CountComponent,
     IonContent,
-    IonIcon,
     MobileMenuComponent,
     MobileMenuItemComponent,
-    NotificationIcon,
     RefresherComponent,
     TitleBarComponent,
     TranslatePipe,

@@ -6,17 +6,13 @@ import type { DashTaskType } from '@/interfaces/dashboard/dash-task';
 import type { HomeTask } from '@/interfaces/home/home-task';
 import type { Tone } from '@/theme/tone';
 import { TaskOpenerService } from '@/util/dashboard/task-opener.service';
+import { MODULE_SIGNS } from '@/util/home/module-signs';
 
-/** The sign of each module, with the key of its name. */
 const MODULES: Partial<Record<DashTaskType, { icon: string; tone: Tone; name: string }>> = {
-  MANUAL: { icon: 'Iconly/Light/24/file-paper', tone: 'attention', name: 'common.manual' },
-  ANNOUNCEMENT: {
-    icon: 'Iconly/Light/24/Communication-chat-4',
-    tone: 'special',
-    name: 'home.announcement_abb',
-  },
-  CHECKLIST: { icon: 'Iconly/Light/24/delivery-truck', tone: 'dark', name: 'home.shipping_abb' },
-  SHIPPING: { icon: 'Iconly/Light/24/Circle-check', tone: 'info', name: 'home.checklist_abb' },
+  MANUAL: { ...MODULE_SIGNS.manuals, tone: 'attention' },
+  ANNOUNCEMENT: { ...MODULE_SIGNS.announcements, tone: 'special' },
+  CHECKLIST: { ...MODULE_SIGNS.shipments, tone: 'dark' },
+  SHIPPING: { ...MODULE_SIGNS.forms, tone: 'info' },
 };
 
 /**
