@@ -19,9 +19,12 @@ export interface ChosenPeriod {
   readonly endHour: string | null;
 }
 
-interface PeriodQuestion {
+export interface OfferedDays {
   readonly selected: { readonly from: string; readonly to: string } | null;
   readonly earliest: string;
+}
+
+interface PeriodQuestion extends OfferedDays {
   /** Where each time dialog begins. */
   readonly startHour: string;
   readonly endHour: string;

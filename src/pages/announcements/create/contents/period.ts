@@ -1,35 +1,23 @@
-import { inject, signal } from '@angular/core';
+import { inject } from '@angular/core';
 import type { ShownPeriod } from '@/components/period-fields/period-fields.component';
 import type { Announcement } from '@/interfaces/announcements/announcement';
-import { type ChosenPeriod, PeriodDialogs } from '@/util/calendar/period-dialogs';
-import { dayjs } from '@/util/dates/dates';
+import { PeriodChoice } from '@/util/calendar/period-choice';
+import type { OfferedDays } from '@/util/calendar/period-dialogs';
 import { isStartAtHand } from '@/util/dates/durations';
-import { timeOf, writeDateTime, writeNow } from '@/util/dates/local-date-time';
+import { writeDateTime, writeNow } from '@/util/dates/local-date-time';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { EditedAnnouncement } from '../edited-announcement';
 
-const DISPLAY = 'DD/MM/YY, HH:mm';
-
 /** When the announcement starts and ends. */
-export class Period implements ShownPeriod {
+export class Period extends PeriodChoice implements ShownPeriod {
   private readonly notice = inject(NoticeService);
-  private readonly dialogs = new PeriodDialogs();
-  private startHour = timeOf(dayjs());
-  private endHour = this.startHour;
 
-  /** As they are sent: the days alone when the last choice was left before its end hour. */
-  readonly startDate = signal('');
-  readonly endDate = signal('');
-  /** Of the last choice that was gone through to its end. */
-  readonly startDateDisplay = signal('');
-  readonly endDateDisplay = signal('');
-
-  constructor(private readonly edited: EditedAnnouncement) {}
+  constructor(private readonly edited: EditedAnnouncement) {
+    super({ day: 'DD/MM/YY', dayAndHour: 'DD/MM/YY, HH:mm' });
+  }
 
   fill({ dtStart, dtEnd }: Announcement): void {
-    this.startHour = timeOf(dtStart);
-    this.endHour = timeOf(dtEnd);
-    this.setStartAndEndDate(dtStart, dtEnd);
+    this.setStartAndEndDate(writeDateTime(dtStart), writeDateTime(dtEnd));
   }
 
   disabledStartDate(): boolean {
@@ -40,39 +28,10 @@ export class Period implements ShownPeriod {
     this.notice.feedbackByKey('common.warning', 'common.announcement_end_date_warning');
   }
 
-  openCalendar(): Promise<void> {
-    return this.disabledStartDate() ? this.openEndCalendar() : this.openFullCalendar();
-  }
-
   /** A stored announcement that has begun may keep its first day. */
-  private async openFullCalendar(): Promise<void> {
-    const { startHour, endHour } = this;
-    const selected = this.edited.isEditMode() ? { from: this.startDate(), to: this.endDate() } : null;
-    const earliest = selected && isStartAtHand(selected.from) ? selected.from : writeNow();
-    const chosen = await this.dialogs.askPeriod({ selected, earliest, startHour, endHour });
-    if (!chosen) return;
-    this.startDate.set(chosen.startDay);
-    this.startHour = chosen.startHour ?? startHour;
-    this.takeEnd(chosen);
-  }
-
-  private async openEndCalendar(): Promise<void> {
-    const [start, now] = [writeDateTime(this.startDate(), this.startHour), writeNow()];
-    const earliest = start > now ? start : now;
-    const chosen = await this.dialogs.askEnd({ start, end: this.endDate(), earliest, endHour: this.endHour });
-    if (chosen) this.takeEnd(chosen);
-  }
-
-  private takeEnd({ startDay, endDay, endHour }: ChosenPeriod): void {
-    if (!endHour) return this.endDate.set(endDay);
-    this.endHour = endHour;
-    this.setStartAndEndDate(startDay, endDay);
-  }
-
-  private setStartAndEndDate(startDay: string, endDay: string): void {
-    this.startDate.set(writeDateTime(startDay, this.startHour));
-    this.endDate.set(writeDateTime(endDay, this.endHour));
-    this.startDateDisplay.set(dayjs(this.startDate()).format(DISPLAY));
-    this.endDateDisplay.set(dayjs(this.endDate()).format(DISPLAY));
+  protected override offeredDays(): OfferedDays {
+    if (!this.edited.isEditMode()) return super.offeredDays();
+    const [from, to] = [this.startDate(), this.endDate()];
+    return { selected: { from, to }, earliest: isStartAtHand(from) ? from : writeNow() };
   }
 }

@@ -41,7 +41,7 @@ export class Description {
 
   fill(stored: Checklist): void {
     this.checklistName.set(stored.name);
-    this.period.fill(stored);
+    this.period.setStartAndEndDate(stored.startDate, stored.endDate);
     this.description.set(stored.description ?? '');
     if (stored.supplier) this.supplierId.set(stored.supplier.id);
   }
