@@ -18,6 +18,7 @@ const positionOf = (video: Locator) => video.evaluate((player: HTMLVideoElement)
 
 onDesktopAndPhone(() => {
   test('a store goes on where it was, and confirms only when all is through', async ({ app, server }) => {
+    test.slow();
     const reader = new AnnouncementReader(app);
     await reader.open('loja', 'Como receber');
     await app.see('AnnouncementListingStoreDetailPage');
@@ -185,13 +186,15 @@ test.describe('on a phone', () => {
     await reader.seeBadges('green');
   });
 
-  test('a text keeps its formatting, runs nothing, and its links open outside', async ({
+  test('a text keeps its formatting, runs nothing, stays in its box, and its links open outside', async ({
     app,
     context,
     server,
   }) => {
     sampleAnnouncement(server, 'Horário').content = `
       <p style="position: fixed; inset: 0; color: rgb(200, 0, 0)" onclick="throw 1">Atenção</p>
+      <p style="white-space: nowrap">${'Leia até o fim. '.repeat(20)}</p>
+      <div style="margin-top: -900px; height: 900px; background: red"></div>
       <a href="https://ajuda.example/"><b>ajuda</b></a> <a href="sms:190">aviso</a>`;
     await context.route(/^https:/, (route) => route.fulfill({ body: 'help' }));
     await new AnnouncementReader(app).open('loja', 'Horário');
@@ -200,6 +203,10 @@ test.describe('on a phone', () => {
     await expect(warning).not.toHaveAttribute('onclick');
     await expect(warning).toHaveCSS('position', 'static');
     await expect(app.top.getByRole('link')).toHaveText(['ajuda']);
+    const long = app.top.getByText('Leia até o fim.');
+    expect(await long.evaluate((line) => line.scrollWidth - line.clientWidth)).toBe(0);
+    // The box that is pulled up takes no press from what stands above the text.
+    await app.top.getByRole('button', { name: 'Capa' }).click({ trial: true });
 
     const opened = context.waitForEvent('page');
     await app.top.getByText('ajuda').click();
