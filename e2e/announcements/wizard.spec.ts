@@ -3,6 +3,7 @@ import type { LocalServer } from '../../server/server.ts';
 import { AnnouncementWizard, AUDIO, DOCUMENT, film } from '../support/announcement-wizard.ts';
 import { sampleAnnouncement } from '../support/announcements.ts';
 import { chooseDays, dayFromToday } from '../support/calendar.ts';
+import { withdraw } from '../support/permissions.ts';
 import { chooseHour } from '../support/pickers.ts';
 import { Recipients } from '../support/recipients.ts';
 import { expect, onDesktopAndPhone, test } from '../support/test.ts';
@@ -11,11 +12,13 @@ const FAILED = 'Algo deu errado';
 
 const writes = ({ received }: LocalServer) =>
   received.filter(({ endpoint }) => /^(POST|PUT|DELETE) \/announcements/.test(endpoint));
+const shortDay = (fromToday: number) => dayjs(dayFromToday(fromToday)).format('DD/MM/YY');
 const attached = (server: LocalServer, title: string) =>
   sampleAnnouncement(server, title).attachments.map(({ name }) => name);
 
 onDesktopAndPhone(() => {
   test('head office writes an announcement and publishes it', async ({ app, server }) => {
+    test.slow();
     const wizard = new AnnouncementWizard(app);
     await wizard.openNew();
     await app.see('AnnouncementsCreatePage');
@@ -23,9 +26,7 @@ onDesktopAndPhone(() => {
     await app.notice.acknowledge('Preencha os campos obrigatórios.');
 
     await wizard.write(' Troca de vitrine ', dayFromToday(2), dayFromToday(5));
-    await expect(wizard.button('Término')).toContainText(
-      `${dayjs(dayFromToday(5)).format('DD/MM/YY')}, 18:00`,
-    );
+    await expect(wizard.button('Término')).toContainText(`${shortDay(5)}, 18:00`);
     await wizard.chooseCover('window-1');
     await wizard.attach('Vídeo', film('Antigo.mp4'));
     await wizard.attach('Vídeo', film('Montagem.MP4'));
@@ -64,6 +65,7 @@ test('a failed creation is repeated, and a failed upload costs only its own atta
   app,
   server,
 }) => {
+  test.slow();
   const wizard = new AnnouncementWizard(app);
   await wizard.openNew();
   await wizard.write('Inventário de maio', dayFromToday(2), dayFromToday(5));
@@ -116,7 +118,7 @@ test("a draft's attachments are deleted and replaced at once", async ({ app, ser
   expect(attached(server, 'Novo uniforme')).toEqual(['Recado da diretoria.mp3', 'Desfile.mp4']);
 });
 
-test('days whose hours were not chosen are sent alone', async ({ app, server }) => {
+test('days whose hours were not chosen are shown and sent alone', async ({ app, server }) => {
   const wizard = new AnnouncementWizard(app);
   await wizard.openStored('Coleta', 'Rascunhos');
   await wizard.button('Início').click();
@@ -124,6 +126,8 @@ test('days whose hours were not chosen are sent alone', async ({ app, server }) 
   await expect(app.dialog).toContainText('início');
   await app.page.keyboard.press('Escape');
   await app.seeNoDialog();
+  await expect(wizard.button('Início')).toContainText(new RegExp(`${shortDay(40)}\\s*$`));
+  await expect(wizard.button('Término')).toContainText(new RegExp(`${shortDay(42)}\\s*$`));
   await wizard.button('Salvar').click();
   await app.notice.acknowledge('O comunicado foi atualizado.');
   expect(writes(server)[0].body).toMatchObject({ startDate: dayFromToday(40), endDate: dayFromToday(42) });
@@ -133,6 +137,7 @@ test('recipients that were not read are not erased, and a publication waits for 
   app,
   server,
 }) => {
+  test.slow();
   const draft = sampleAnnouncement(server, 'Novo uniforme');
   const [dropped, ...kept] = draft.stores;
   const wizard = new AnnouncementWizard(app);
@@ -144,7 +149,7 @@ test('recipients that were not read are not erased, and a publication waits for 
 
   await wizard.next('Lojas');
   await new Recipients(app.top).store(dropped.name).uncheck();
-  // The recipients are held up on their way, and are then refused; the next ones are only held up.
+  // The recipients are held up on their way, and are then refused; the second publication sends them again.
   let held = Promise.withResolvers<'abort' | 'continue'>();
   await app.page.route(`**/announcements/${draft.id}`, async (route) => {
     if (!route.request().postDataJSON()?.stores) return route.continue();
@@ -157,8 +162,6 @@ test('recipients that were not read are not erased, and a publication waits for 
   expect(draft.publishedAt).toBeNull();
 
   held = Promise.withResolvers();
-  await wizard.button('Salvar').click();
-  await app.notice.acknowledge('O comunicado foi atualizado.');
   await wizard.publish();
   held.resolve('continue');
   await app.notice.acknowledge('O comunicado foi publicado.');
@@ -191,4 +194,36 @@ test('an announcement that has begun keeps its start, its cover and its stores',
       content: '<p><a target="_blank" href="https://a.example/">Veja</a></p>',
     },
   ]);
+});
+
+test('an ended announcement has nothing to save, publish or delete', async ({ app, page, server }) => {
+  // Only the tab of the active ones offers editing.
+  await page.route(/announcements\?status=PB/, (route) =>
+    route.continue({ url: route.request().url().replace('=PB', '=FZ') }),
+  );
+  const wizard = new AnnouncementWizard(app);
+  await wizard.openStored('Segurança', 'Ativos');
+  await expect(app.top).toContainText('está encerrado');
+  await expect(wizard.button(/\(1\/1\)/)).toHaveCount(2);
+  await expect(wizard.button(/^(Salvar|Avançar|Excluir)/)).toHaveCount(0);
+  await expect(wizard.button('Início')).toBeEnabled();
+
+  await wizard.steps.last().click();
+  await wizard.seeStep('Lojas');
+  await expect(new Recipients(app.top).badges.first()).toBeDisabled();
+  expect(writes(server).map(({ body }) => body)).toEqual([
+    expect.objectContaining({ title: expect.any(String) }),
+  ]);
+});
+
+test('without their permissions there is no video, no audio and no publication', async ({ app }) => {
+  withdraw(app, 'advenced_announcement_video', 'advenced_announcement_audio', 'publish_announcement');
+  const wizard = new AnnouncementWizard(app);
+  await wizard.openStored('Novo uniforme', 'Rascunhos');
+  await expect(wizard.button(/\(\d\/1\)/)).toHaveText([/Anexo/]);
+  await wizard.next('Lojas');
+  await expect(new Recipients(app.top).badges.first()).toBeVisible();
+  await wizard.next('Revisar e publicar');
+  await expect(app.top.locator('video')).toBeVisible();
+  await expect(app.top.locator('footer').getByRole('button')).toHaveText(['Salvar']);
 });

@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { logisticsOf } from '../../server/company/shipments/logistics.ts';
 import { chooseFiles } from '../support/files.ts';
+import { withdraw } from '../support/permissions.ts';
 import { plainPhoto } from '../support/pictures.ts';
 import { Recipients } from '../support/recipients.ts';
 import { ShipmentWizard } from '../support/shipment-wizard.ts';
@@ -41,11 +42,6 @@ async function upload(app: App, press: Locator): Promise<void> {
   const photo = await plainPhoto(app.page, 40, 30);
   await press.click();
   await chooseFiles(app.page, () => app.sheet.choose('Subir da galeria'), photo);
-}
-
-function withdraw(app: App, ...permissions: string[]): void {
-  const admin = networkOf(app).people.find(({ email }) => email.startsWith('admin@'))!;
-  admin.permissions = admin.permissions.filter((name) => !permissions.includes(name));
 }
 
 onDesktopAndPhone(() => {

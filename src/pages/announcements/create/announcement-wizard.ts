@@ -93,7 +93,7 @@ export class AnnouncementWizard {
     }
   }
 
-  /** Publishes what the saves have stored. It waits for what is still on its way, and is given up if that fails. */
+  /** Publishes the stored text to the chosen stores. It waits for what is on its way, and is given up if that fails. */
   async publish(announcementId: number): Promise<void> {
     // The button takes the place of "next", whose doubled press must not reach it.
     if (this.edited.writing.running()) return;
@@ -102,7 +102,8 @@ export class AnnouncementWizard {
     if (!(await this.questions.confirm(question))) return;
     let isStored = false;
     const isAnswered = await this.edited.writing.run(async () => {
-      isStored = (await Promise.all(awaited)).every(Boolean);
+      isStored =
+        (await Promise.all(awaited)).every(Boolean) && (await this.recipients.saveIfUnsent(announcementId));
       if (isStored) await this.announcements.publish(announcementId);
     });
     if (!isStored || !isAnswered) return;

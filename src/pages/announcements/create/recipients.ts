@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
+import type { AnnouncementRecipients } from '@/interfaces/announcements/announcement-draft';
 import { AnnouncementsCreateService } from '@/providers/announcements/announcements-create.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { RecipientChoice } from '@/util/stores/recipient-choice';
@@ -12,6 +13,8 @@ export class Recipients {
   private readonly notice = inject(NoticeService);
   /** The saves go one after the other, so that the newest choice is the last to arrive. */
   private lastSave = Promise.resolve(true);
+  /** The last choice that the server has taken. */
+  private stored?: AnnouncementRecipients;
 
   readonly choice = new RecipientChoice({
     saved: () => this.getGroupsStoresInAnnouncement(),
@@ -28,9 +31,16 @@ export class Recipients {
     return this.lastSave;
   }
 
+  /** After a save that failed or was refused, the server has other stores than the page shows. */
+  async saveIfUnsent(announcementId: number): Promise<boolean> {
+    return this.stored === this.choice.ids() || this.saveStoresAction(announcementId);
+  }
+
   private async send(announcementId: number): Promise<boolean> {
+    const chosen = this.choice.ids();
     try {
-      await this.announcements.save(announcementId, this.choice.ids());
+      await this.announcements.save(announcementId, chosen);
+      this.stored = chosen;
       return true;
     } catch {
       this.notice.showError();
