@@ -1,6 +1,8 @@
-import { answeredStores } from '../../server/company/forms/form.ts';
+import { answeredStores, currentSheet } from '../../server/company/forms/form.ts';
 import { FormLists } from '../support/form-lists.ts';
+import { FormWizard } from '../support/form-wizard.ts';
 import { sampleForm } from '../support/forms.ts';
+import { SheetPage } from '../support/sheet-page.ts';
 import { expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const FAILED = 'Algo deu errado';
@@ -46,6 +48,7 @@ onDesktopAndPhone(() => {
     server,
     isMobile,
   }) => {
+    test.slow();
     const form = sampleForm(server, 'begun');
     const [store] = form.stores;
     const group = server.world.networks[0].groups.find(({ name }) => name === 'Lojas piloto')!;
@@ -99,6 +102,10 @@ onDesktopAndPhone(() => {
     await app.see('FormStoreListingPage');
     await expect(lists.card(closed.name).locator('.pm-chip')).toHaveText(['Ativo', 'Indisponível']);
     await expect(lists.card(open.name).locator('.pm-chip')).toHaveText(['Ativo']);
+    await expect(lists.card(open.name)).toContainText('Enviado há');
+    await expect(lists.card(closed.name)).toContainText(
+      `Data de início: ${closed.startDate.split('-').reverse().join('/')}`,
+    );
     await lists.button(closed.name).click();
     await app.notice.acknowledge(`de ${closed.startHour} até ${closed.endHour}.`);
 
@@ -119,6 +126,7 @@ test('a supervisor begins with their own stores, and answers for one that has no
   app,
   server,
 }) => {
+  test.slow();
   const form = sampleForm(server, 'begun');
   const [store] = form.stores;
   const own = form.stores.filter(({ supervisor }) => supervisor === store.supervisor);
@@ -137,8 +145,57 @@ test('a supervisor begins with their own stores, and answers for one that has no
   await expect(lists.heading).toHaveText('Todas as lojas (1 loja)');
   await app.see('AnswerStatusPage');
   await lists.rows.getByRole('button').click();
-  await expect(app.top.getByRole('button', { name: 'Salvar' })).toBeEnabled();
+  const sheet = new SheetPage(app);
+  await expect(sheet.photos('letreiro')).toHaveCount(2);
   await expect(app.top).toContainText(store.name);
+  await app.chooseTab('2 perguntas pendentes');
+  await sheet.option('looks da semana', 'Sim').click();
+  await sheet.option('spots', 'Não').click();
+  await sheet.button('Página 2').click();
+  await sheet.option('mesa de entrada', 'N/A').click();
+  await sheet.send();
+  await app.notice.acknowledge('Checklist enviado com sucesso');
+  await app.see('HomePage');
+  expect(currentSheet(form, store)).toMatchObject({ answeredAt: expect.any(String), user: store.supervisor });
+});
+
+test('a past sheet that was never sent is only read', async ({ app, server }) => {
+  const form = sampleForm(server, 'begun');
+  const [store] = form.stores;
+  const [lists, sheet] = [new FormLists(app), new SheetPage(app)];
+  await lists.openListing('aprovador');
+  await lists.openDetails(form.name);
+  await lists.button(`${store.name} (histórico)`).click();
+  await expect(lists.heading).toHaveText('Históricos (4 datas)');
+  await lists.rows.filter({ hasText: 'Não respondeu' }).last().getByRole('button').click();
+  await expect(app.top).toContainText('não foi enviado');
+  await expect(sheet.option('letreiro', 'Sim')).toBeDisabled();
+  await expect(lists.button(/Salvar|Enviar|Baixar/)).toHaveCount(0);
+  await sheet.button('Voltar').click();
+  await expect(lists.heading).toContainText('Históricos');
+  expect(server.received.filter(({ endpoint }) => endpoint.startsWith('PUT /formStores'))).toEqual([]);
+});
+
+test('a form that is edited twice from its details keeps the first change', async ({ app, server }) => {
+  const form = sampleForm(server, 'outsideWindow');
+  const [lists, wizard] = [new FormLists(app), new FormWizard(app)];
+  const edit = async () => {
+    await lists.button('Mais opções').click();
+    await app.sheet.choose('Editar checklist');
+    await expect(wizard.field('Descrição')).toBeVisible();
+    await lists.settle();
+  };
+  await lists.openListing('admin');
+  await lists.openDetails(form.name);
+  await edit();
+  await wizard.field('Nome do checklist').fill('Vitrine de outono');
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge('Checklist atualizado com sucesso');
+  await wizard.button('Voltar').click();
+  await expect(app.top.locator('pm-form-head')).toContainText('Vitrine de outono');
+  await edit();
+  await wizard.goTo('Lojas');
+  expect(form.name).toBe('Vitrine de outono');
 });
 
 test('rows that come for a tab that was left are dropped, and a closed form opens no sheet', async ({

@@ -4,10 +4,10 @@ import { PageRef } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 
 /**
- * The `onFailure` of a load without which a page is of no use, made while the page is: it shows the error notice and
- * closes the page, unless the user has gone on meanwhile.
+ * The `onFailure` of a load without which a page is of no use, made while the page is: it shows the error notice, or
+ * what `tell` shows in its place, and closes the page, unless the user has gone on meanwhile.
  */
-export function tellAndLeave(): () => void {
+export function tellAndLeave(tell?: (error: unknown) => void): (error: unknown) => void {
   const notice = inject(NoticeService);
   const page = inject(PageRef);
   let isLeft = false;
@@ -15,8 +15,9 @@ export function tellAndLeave(): () => void {
     isLeft = false;
     return () => (isLeft = true);
   });
-  return () => {
-    notice.showError();
+  return (error) => {
+    if (tell) tell(error);
+    else notice.showError();
     if (!isLeft) void page.close();
   };
 }

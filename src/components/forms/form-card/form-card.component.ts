@@ -1,17 +1,27 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { booleanAttribute, Component, inject, input, output } from '@angular/core';
+import { booleanAttribute, Component, computed, inject, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
+import { DateFormatPipe } from '@/pipes/date-format.pipe';
 import { TimeFormatPipe } from '@/pipes/time-format.pipe';
+import { dayjs } from '@/util/dates/dates';
 import { PlatformService } from '@/util/platform/platform.service';
 import { FormStatusComponent } from '../form-status/form-status.component';
 
 /** One form in head office's list or in a store's. */
 @Component({
   selector: 'li[pm-form-card]',
-  imports: [AvatarComponent, FormStatusComponent, IonIcon, NgTemplateOutlet, TimeFormatPipe, TranslatePipe],
+  imports: [
+    AvatarComponent,
+    DateFormatPipe,
+    FormStatusComponent,
+    IonIcon,
+    NgTemplateOutlet,
+    TimeFormatPipe,
+    TranslatePipe,
+  ],
   templateUrl: './form-card.component.html',
   styleUrl: './form-card.component.scss',
   host: { class: 'pm-card flush', '[class.web]': 'isWeb' },
@@ -27,4 +37,6 @@ export class FormCardComponent {
   readonly onOptions = output();
 
   protected readonly isWeb = inject(PlatformService).isWeb;
+  /** The elapsed time has no direction, and would tell of a day to come as of one gone by. */
+  protected readonly startsLater = computed(() => dayjs(this.form().startDate ?? null).isAfter(dayjs()));
 }

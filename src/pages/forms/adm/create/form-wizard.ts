@@ -91,9 +91,11 @@ export class FormWizard {
   }
 
   private tellRefusal(error: unknown): void {
-    if (error instanceof ServerError && error.status === 406)
+    if (error instanceof ServerError && error.status === 406 && error.message) {
       this.notice.showFeedback('Aviso', error.message);
-    else this.form.tellFailure();
+    } else {
+      this.form.tellFailure();
+    }
   }
 
   private async editMode(listed: ChecklistForm): Promise<void> {

@@ -39,11 +39,8 @@ export class FormProgress {
   readonly search = new PausedSearch();
   readonly grouping = this.shownGrouping.asReadonly();
 
-  /** The opener's record, with what it lacks and what the hour of the day changes. */
-  readonly form = computed((): ChecklistForm => {
-    const { user, startHour, endHour, canAnswer } = this.detail.value() ?? this.listed();
-    return { ...this.listed(), user, startHour, endHour, canAnswer };
-  });
+  /** What was read last holds: the wizard takes name, start and status from this record, and would save old ones. */
+  readonly form = computed((): ChecklistForm => ({ ...this.listed(), ...this.detail.value() }));
 
   readonly allStores = computed((): readonly FormStoreStatus[] => this.detail.value()?.stores ?? []);
   readonly answeredStores = computed(() => this.allStores().filter(({ answered }) => answered));

@@ -11,6 +11,7 @@ import { recordOf } from '@/http-service/record-of';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
 import type { FormHistoryEntry } from '@/interfaces/forms/form-answer-sheet';
 import { FormsStoreService } from '@/providers/forms/forms-store.service';
+import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { filterList } from '@/util/forms/filter-list';
 import { tellFormFailure } from '@/util/forms/tell-form-failure';
 import { LatestLoad } from '@/util/latest-load/latest-load';
@@ -47,12 +48,7 @@ export class FormAdmHistoryPage {
 
   private readonly histories = new LatestLoad(
     async () => recordOf(await this.forms.history(this.form().id, this.storeId())),
-    {
-      onFailure: (error) => {
-        tellFormFailure(this.notice, error);
-        void this.page.close();
-      },
-    },
+    { onFailure: tellAndLeave((error) => tellFormFailure(this.notice, error)) },
   );
 
   /** It finds by the date, in which alone the entries differ. */

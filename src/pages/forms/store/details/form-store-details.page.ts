@@ -13,6 +13,7 @@ import type { FormAnswerSheet } from '@/interfaces/forms/form-answer-sheet';
 import { DateFormatPipe } from '@/pipes/date-format.pipe';
 import { FormsStoreService } from '@/providers/forms/forms-store.service';
 import { Action } from '@/util/failure/action';
+import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { StoredFileService } from '@/util/file/stored-file.service';
 import { tellFormFailure } from '@/util/forms/tell-form-failure';
 import { LatestLoad } from '@/util/latest-load/latest-load';
@@ -68,10 +69,7 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
 
   private readonly draft = computed(() => this.drafts.of(this.form().id, this.storeId()));
   private readonly opening = new LatestLoad(() => this.openForm(), {
-    onFailure: (error) => {
-      tellFormFailure(this.notice, error);
-      this.goBack();
-    },
+    onFailure: tellAndLeave((error) => tellFormFailure(this.notice, error)),
   });
   private readonly working = new Action({
     coversScreen: true,

@@ -1,12 +1,12 @@
 import { Component, input } from '@angular/core';
-import { DownIcon } from '@/icons/icons/down.icon';
+import { FoldButtonComponent } from '@/components/fold-button/fold-button.component';
 import type { SheetCategory } from '../sheet/sheet-category';
 import { QuestionCardComponent } from './question-card.component';
 
 /** The questions of one category, and below them those of each subcategory. */
 @Component({
   selector: 'pm-question-list',
-  imports: [DownIcon, QuestionCardComponent],
+  imports: [FoldButtonComponent, QuestionCardComponent],
   templateUrl: './question-list.component.html',
   styleUrl: './question-list.component.scss',
 })
