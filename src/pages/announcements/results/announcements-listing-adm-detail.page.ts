@@ -5,8 +5,8 @@ import { AnnouncementCardComponent } from '@/components/announcements/announceme
 import { CustomTabComponent } from '@/components/custom-tab/custom-tab.component';
 import { SlideDirective } from '@/components/slides/slide.directive';
 import { SlidesComponent } from '@/components/slides/slides.component';
+import { SearchToggleComponent } from '@/components/search-toggle/search-toggle.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
-import { SearchIcon } from '@/icons/icons/search.icon';
 import { SortIcon } from '@/icons/icons/sort.icon';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { ShownAnnouncement } from '@/interfaces/announcements/announcement';
@@ -51,7 +51,7 @@ const BEFORE_FOCUS = 200;
     PMIcon,
     ResultsPanel,
     ResultsSearch,
-    SearchIcon,
+    SearchToggleComponent,
     SlideDirective,
     SlidesComponent,
     SortIcon,

@@ -7,9 +7,9 @@ import { CountComponent } from '@/components/count/count.component';
 import { FabComponent } from '@/components/fab/fab.component';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { SearchBoxComponent } from '@/components/search-box/search-box.component';
+import { SearchToggleComponent } from '@/components/search-toggle/search-toggle.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { NewChatIcon } from '@/icons/icons/new-chat.icon';
-import { SearchIcon } from '@/icons/icons/search.icon';
 import type { ChatSummary, ChatUser } from '@/interfaces/chat/chat';
 import { ChatsService } from '@/providers/chat/chats.service';
 import { UsersService } from '@/providers/chat/users.service';
@@ -36,7 +36,7 @@ import { normalizeString } from '@/util/texts/normalize-string';
     NewChatIcon,
     ProfileChatComponent,
     SearchBoxComponent,
-    SearchIcon,
+    SearchToggleComponent,
     TitleBarComponent,
     TranslatePipe,
   ],

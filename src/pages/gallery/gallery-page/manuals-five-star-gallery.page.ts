@@ -7,12 +7,12 @@ import { ListStateComponent } from '@/components/list-state/list-state.component
 import { SearchBoxComponent } from '@/components/search-box/search-box.component';
 import { SectionHeaderComponent } from '@/components/section-header/section-header.component';
 import { TaskCardComponent } from '@/components/task-card/task-card.component';
+import { SearchToggleComponent } from '@/components/search-toggle/search-toggle.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { CalendarBlackIcon } from '@/icons/icons/calendar-black.icon';
 import { FeedGalleryIcon } from '@/icons/icons/feed-gallery.icon';
 import { GridGalleryIcon } from '@/icons/icons/grid-gallery.icon';
 import { HeartIcon18 } from '@/icons/icons/heart-18.icon';
-import { SearchIcon } from '@/icons/icons/search.icon';
 import { StarUnfilledIcon } from '@/icons/icons/star-unfilled.icon';
 import type { GalleryMedia } from '@/interfaces/gallery/gallery-media';
 import type { GalleryManual } from '@/interfaces/gallery/gallery-pages';
@@ -44,7 +44,7 @@ type GalleryView = 'feed' | 'grid';
     ListStateComponent,
     PhotoFeedComponent,
     SearchBoxComponent,
-    SearchIcon,
+    SearchToggleComponent,
     SectionHeaderComponent,
     StarUnfilledIcon,
     TaskCardComponent,
