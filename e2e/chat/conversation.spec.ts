@@ -3,7 +3,7 @@ import type { Locator } from '@playwright/test';
 import { openResults, sampleAnnouncement } from '../support/announcements.ts';
 import { ChatList, Chats, ChatWindow } from '../support/chat.ts';
 import { chooseFiles } from '../support/files.ts';
-import { expect, PHONE, test } from '../support/test.ts';
+import { expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const PHOTO = {
   name: 'Foto #3.JPG',
@@ -111,6 +111,58 @@ test('two users talk: text, a photo, an answer, video and audio arrive at once',
   await store.button('Voltar').tap();
   await expect(list.rows.first()).toContainText('Caio Menezes');
   await expect(list.rows.first().locator('pm-count')).toBeHidden();
+});
+
+onDesktopAndPhone(() => {
+  test('an upright photo fills an upright screen, and stays whole on a wide one', async ({
+    app,
+    isMobile,
+  }) => {
+    const chat = new ChatWindow(app);
+    await app.open('loja');
+    await chat.open('Campanha de verão');
+    await app.top.locator('pm-message-chat.send').getByRole('img', { name: 'Foto' }).click();
+    await expect(app.top.locator('main > img.portrait')).toHaveCSS(
+      'object-fit',
+      isMobile ? 'cover' : 'contain',
+    );
+  });
+});
+
+test('the keyboard reaches what a held finger does, and comes back to its message', async ({ app }) => {
+  const chat = new ChatWindow(app);
+  const bubble = chat.bubble('Ficou ótimo!').locator('pm-bubble');
+  await app.open('loja');
+  await chat.open('Marcos Teixeira');
+  await bubble.press('ContextMenu');
+  await expect(chat.button('Encaminhar')).toBeFocused();
+  await app.page.keyboard.press('Escape');
+  await expect(chat.button('Encaminhar')).toBeHidden();
+  await expect(bubble).toBeFocused();
+});
+
+test('a message shows also where the first read of its conversation has failed', async ({ app, server }) => {
+  const chat = new ChatWindow(app);
+  const list = new ChatList(app);
+  await app.open('loja');
+  await list.open();
+  server.next('POST /chat/contacts', { status: 500 });
+  const failure = app.page.waitForResponse((answer) => answer.status() === 500);
+  await list.openConversation('Campanha de verão');
+  await failure;
+  await chat.send('Alguém aí?');
+  await expect(chat.bodies.last()).toHaveText('Alguém aí?');
+});
+
+test('a session that ends above a conversation leaves no listener', async ({ app, server }) => {
+  const chat = new ChatWindow(app);
+  await app.open('loja');
+  await chat.open('Marcos Teixeira');
+  await expect.poll(() => server.realtime.listenedTo).toEqual([expect.stringMatching(/messages$/)]);
+  server.next('GET /chat/contacts', { status: 401 });
+  await chat.act('Ficou ótimo!', 'Encaminhar');
+  await expect(app.page).toHaveURL(/LoginPage/);
+  await expect.poll(() => server.realtime.listenedTo).toEqual([]);
 });
 
 test.describe('on a phone', () => {

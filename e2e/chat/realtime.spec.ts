@@ -129,6 +129,7 @@ test('a message is heard once it is stored: never when refused, and once over a 
     // Known to be offline, a device does not wait for the line.
     Object.assign(navigator, { onLine: false });
     await expect(client.getValue(conversation.path)).rejects.toThrow(/no line/);
+    await expect(client.addValue(path, text(APPROVER, 'given up'))).rejects.toThrow(/no line/);
     expect(await client.addOrQueueValue(path, text(APPROVER, 'queued'), () => heard.push('lost'))).toBeNull();
     Reflect.deleteProperty(navigator, 'onLine');
     chats.say(conversation, 'comercial', 'meanwhile');

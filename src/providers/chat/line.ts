@@ -6,6 +6,8 @@ export class Line {
   private readonly watchers = new Set<() => void>();
   private readonly redial: () => void;
   private isUp = false;
+  /** What follows straight upon a wait in vain does not wait again: the user would sit through both. */
+  private hasJustGivenUp = false;
 
   /** `redial` tries to connect now: by itself the library lets up to five minutes pass between two tries. */
   constructor(redial: () => void) {
@@ -40,9 +42,15 @@ export class Line {
         this.watchers.delete(watcher);
         resolve(hasEnded);
       };
+      const giveUp = () => {
+        this.hasJustGivenUp = true;
+        setTimeout(() => (this.hasJustGivenUp = false));
+        end(false);
+      };
       const watcher = () => {
         clearTimeout(timer);
-        if (!this.isUp) timer = setTimeout(end, navigator.onLine === false ? 0 : PATIENCE, false);
+        const isHopeless = this.hasJustGivenUp || navigator.onLine === false;
+        if (!this.isUp) timer = setTimeout(giveUp, isHopeless ? 0 : PATIENCE);
       };
       this.watchers.add(watcher);
       watcher();

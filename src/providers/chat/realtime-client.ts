@@ -98,15 +98,12 @@ export class RealtimeClient {
   }
 
   async addValue(path: string, record: object): Promise<string> {
-    // A key holds its time: one made without a line would sort before where the others have begun to listen.
-    await this.line.whenUp();
-    const childPath = `${path}/${push(ref(this.database, path)).key}`;
-    await this.unconfirmed.during(childPath, () => this.create(childPath, record));
-    return childPath;
+    await this.line.orFail(this.line.whenUp());
+    return this.addChild(path, record);
   }
 
   async addOrQueueValue(path: string, record: object, onLost: () => void): Promise<string | null> {
-    const write = this.addValue(path, record);
+    const write = this.line.whenUp().then(() => this.addChild(path, record));
     if (await this.line.carries(write)) return write;
     write.catch(onLost);
     return null;
@@ -145,6 +142,13 @@ export class RealtimeClient {
     limit?: number,
   ): Promise<Items<Stored> | null> {
     return this.read(path, orderByChild(field), equalTo(value), limit ? limitToFirst(limit) : null);
+  }
+
+  /** Only with a line. A key holds its time: an earlier one would sort before where the others have begun to listen. */
+  private async addChild(path: string, record: object): Promise<string> {
+    const childPath = `${path}/${push(ref(this.database, path)).key}`;
+    await this.unconfirmed.during(childPath, () => this.create(childPath, record));
+    return childPath;
   }
 
   private async create(path: string, record: object): Promise<void> {

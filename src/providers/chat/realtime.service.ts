@@ -1,8 +1,12 @@
-import { computed, effect, inject, Injectable } from '@angular/core';
+import { computed, effect, inject, Injectable, InjectionToken } from '@angular/core';
 import { CONFIG } from '@/config/config';
 import type { RealtimeItem } from '@/interfaces/chat/chat';
 import { SessionService } from '@/providers/session/session.service';
 import type { Cancel, Items, RealtimeClient } from './realtime-client';
+
+export const CREATE_REALTIME_CLIENT = new InjectionToken('Loads the library and makes its client', {
+  factory: () => createClient,
+});
 
 /**
  * The one gateway to the hosted database in which the chat lives. Its client is loaded and signed in by the first
@@ -11,6 +15,7 @@ import type { Cancel, Items, RealtimeClient } from './realtime-client';
  */
 @Injectable({ providedIn: 'root' })
 export class RealtimeService {
+  private readonly createClient = inject(CREATE_REALTIME_CLIENT);
   private readonly listeners = new Set<Cancel>();
   private client: RealtimeClient | null = null;
   private starting: Promise<RealtimeClient> | null = null;
@@ -53,13 +58,13 @@ export class RealtimeService {
     return (await this.init()).updateValue(path, fields);
   }
 
-  /** Gives the new child's path, however long the line is down. Its key sorts after all generated before. */
+  /** Gives the new child's path, whose key sorts after all before. Without a line it fails, and writes nothing later. */
   async addValue(path: string, record: object): Promise<string> {
     return (await this.init()).addValue(path, record);
   }
 
   /**
-   * The same for a caller that cannot wait for the line: null says that the record is written, once, when the line
+   * The same for a record that must not be lost for want of a line: null says that the record is written, once, when the line
    * is back. `onLost` runs if it is refused then.
    */
   async addOrQueueValue(path: string, record: object, onLost: () => void): Promise<string | null> {
@@ -106,7 +111,7 @@ export class RealtimeService {
   private async start(): Promise<RealtimeClient> {
     const earlier = this.client;
     try {
-      this.client = earlier ?? (await createClient());
+      this.client = earlier ?? (await this.createClient());
       await this.client.signIn();
       return this.client;
     } catch (error) {

@@ -3,7 +3,7 @@ import type { ChatUser } from '@/interfaces/chat/chat';
 import { ChatsService } from '@/providers/chat/chats.service';
 import { UsersService } from '@/providers/chat/users.service';
 import { Action } from '@/util/failure/action';
-import { Lifetime } from '@/util/lifetime/lifetime';
+import { watchShown } from '@/util/lifetime/while-shown';
 import { NavigationService } from '@/util/navigation/navigation.service';
 
 /** Leads from a page into a conversation that must first be found or written. After a failure the page just stays. */
@@ -12,7 +12,7 @@ export class ChatOpening {
   private readonly navigation = inject(NavigationService);
   private readonly user = inject(UsersService).me();
   private readonly action = new Action({ onFailure: console.debug });
-  private readonly lifetime = new Lifetime();
+  private readonly isShown = watchShown();
 
   readonly running = this.action.running;
 
@@ -20,7 +20,7 @@ export class ChatOpening {
     await this.action.run(async () => {
       if (!this.user) return;
       const { path } = await prepare(this.user);
-      if (!this.lifetime.hasEnded) await this.navigation.push('ChattingPage', { chatPath: path });
+      if (this.isShown()) await this.navigation.push('ChattingPage', { chatPath: path });
     });
   }
 

@@ -42,7 +42,7 @@ export class MessageSending {
         this.notice.showError(),
       );
       this.showErrorMessage.set(false);
-      if (!path) this.notice.showToast(this.translate.instant('chat.sent_when_online'), 5000, 'top');
+      if (!path) this.notice.showToast(this.translate.instant('chat.sent_when_online'), 5000, 'middle');
       await onSent(chat.path);
     });
   }

@@ -22,7 +22,7 @@ export type MessageAction = 'forward' | 'reply';
     }
   `,
   styleUrl: './card-action-message-chat.component.scss',
-  host: { '(document:click)': 'clickout($event)', '(keydown.escape)': 'close.emit()' },
+  host: { '(document:click)': 'clickout($event)', '(keydown.escape)': 'escape()' },
 })
 export class CardActionMessageChatComponent {
   readonly open = input(false);
@@ -32,10 +32,19 @@ export class CardActionMessageChatComponent {
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly first = viewChild<ElementRef<HTMLElement>>('first');
+  private focusedBefore: Element | null = null;
 
   constructor() {
     // The keyboard would have all the messages between the held one and the card to go through.
-    afterRenderEffect(() => this.first()?.nativeElement.focus({ preventScroll: true }));
+    afterRenderEffect(() => {
+      this.focusedBefore = document.activeElement;
+      this.first()?.nativeElement.focus({ preventScroll: true });
+    });
+  }
+
+  protected escape(): void {
+    if (this.focusedBefore instanceof HTMLElement) this.focusedBefore.focus({ preventScroll: true });
+    this.close.emit();
   }
 
   protected clickout(click: Event): void {

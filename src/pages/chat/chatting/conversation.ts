@@ -38,9 +38,9 @@ export class Conversation {
     await this.getChatsPaginated();
   }
 
-  /** For a message that is to be sent. A conversation that was opened without a line is read now; this may reject. */
+  /** For a message that is to be sent. Where the first read has failed, it is made now, or the message would not show. */
   async requireChat(): Promise<ChatInfo> {
-    if (!this.chatData()) await this.getChat();
+    if (!this.isListening) await this.getChat();
     const chatData = this.chatData();
     if (!chatData) throw new Error('The conversation cannot be read');
     return chatData;
