@@ -2,7 +2,7 @@ import type { PagingMeta } from '../src/interfaces/paging-meta.ts';
 import { orRefuse } from './refusal.ts';
 
 /** What a list can be sorted by, under the names of its columns. */
-export type SortColumns<T> = Readonly<Record<string, (entry: T) => string | number | null>>;
+export type SortColumns<T> = Readonly<Record<string, (entry: T) => string | number | null | undefined>>;
 
 /** One page of a list. `page` and `size` are taken as they come, text or number; without them page 1 of 20. */
 export function pageOf<T>(
@@ -35,9 +35,9 @@ export function sortedBy<T>(list: readonly T[], columns: SortColumns<T>, sort: s
   const named = Object.entries(columns).find(([name]) => !sort || name === sort.replace(/^-/, ''));
   const [, valueOf] = orRefuse(named, 'Ordem desconhecida', 400);
   const direction = sort?.startsWith('-') ? -1 : 1;
-  const { compare } = new Intl.Collator('pt-BR');
+  const { compare } = new Intl.Collator('pt-BR', { numeric: true });
   return list.toSorted((one, other) => {
-    const [a, b] = [valueOf(one), valueOf(other)];
+    const [a, b] = [valueOf(one) ?? null, valueOf(other) ?? null];
     if (a === null || b === null) return Number(a === null) - Number(b === null);
     return direction * (typeof a === 'number' ? a - Number(b) : compare(a, String(b)));
   });

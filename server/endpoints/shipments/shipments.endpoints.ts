@@ -8,17 +8,16 @@ import { isWithin } from '../../company/dates.ts';
 import { logisticsOf } from '../../company/shipments/logistics.ts';
 import type { Shipment } from '../../company/shipments/shipment.ts';
 import { count, countStores, ratioReceived } from '../../company/shipments/tallies.ts';
-import { matches, pageOf } from '../../paging.ts';
+import { matches, pageOf, type SortColumns, sortedBy } from '../../paging.ts';
 import { Refusal } from '../../refusal.ts';
 import type { Caller, Router } from '../../router.ts';
-import { type Column, sortedBy } from '../../sorting.ts';
 import { findShipment, PAGE_SIZE, partsOf, shipmentsOf } from './finders.ts';
 import { partRecord, partStatus } from './part-records.ts';
 import { detailRecord, shipmentRecord } from './shipment-records.ts';
 
 const LISTING = { needs: 'checklist_list' } as const;
 
-const COLUMNS: Record<string, Column<Shipment>> = {
+const COLUMNS: SortColumns<Shipment> = {
   name: ({ settings }) => settings.name,
   supplier: ({ settings }) => settings.carrier?.name,
   totalStores: ({ stores }) => stores.length,
@@ -39,7 +38,7 @@ export default function shipmentEndpoints(router: Router): void {
         isWithin(settings, query.get('start_date'), query.get('end_date')) &&
         matches(query.get('search'), settings.name, ...stores.map(({ name }) => name)),
     );
-    return listOf(found, query.get('sort') ?? '-endDate', call);
+    return listOf(found, query.get('sort') || '-endDate', call);
   });
 
   router.on('GET /checklists/supplier/list', LISTING, (call) => {
@@ -55,7 +54,7 @@ export default function shipmentEndpoints(router: Router): void {
 
   router.on('GET /checklists/home', LISTING, (call): ChecklistsSummary => {
     if (call.user.isSupplier) throw new Refusal(403, 'Só a matriz acompanha todos os envios');
-    const active = sortedBy(shipmentsOf(call), 'endDate', COLUMNS).filter(({ status }) => status === 'AT');
+    const active = sortedBy(shipmentsOf(call), COLUMNS, 'endDate').filter(({ status }) => status === 'AT');
     return {
       data: active.slice(0, PAGE_SIZE).map((shipment) => shipmentRecord(shipment, call.user)),
       total: {
@@ -69,7 +68,7 @@ export default function shipmentEndpoints(router: Router): void {
     const { query, user, store } = call;
     if (!store) throw new Refusal(403, 'Só uma loja recebe envios');
     const status = query.get('status');
-    const found = sortedBy(partsOf(call), byUrgency(query), { endDate: ({ deadline }) => deadline }).filter(
+    const found = sortedBy(partsOf(call), { endDate: ({ deadline }) => deadline }, byUrgency(query)).filter(
       (part) =>
         (!status || partStatus(part) === status) && matches(query.get('name'), part.shipment.settings.name),
     );
@@ -97,7 +96,7 @@ function listOf(
   const found = shipments.filter(
     (one) => (!status || one.status === status) && matches(query.get('name'), one.settings.name),
   );
-  const { data, meta } = pageOf(sortedBy(found, sort, COLUMNS), query.get('page'), PAGE_SIZE);
+  const { data, meta } = pageOf(sortedBy(found, COLUMNS, sort), query.get('page'), PAGE_SIZE);
   return { data: data.map((shipment) => shipmentRecord(shipment, user)), meta };
 }
 

@@ -8,9 +8,8 @@ import type { StorePart } from '../../company/shipments/store-part.ts';
 import { count, countLines, countStores, isUnder } from '../../company/shipments/tallies.ts';
 import { storesOf } from '../../company/stores/groups.ts';
 import { STATE_NAMES } from '../../company/stores/places.ts';
-import { matches, pageOf } from '../../paging.ts';
+import { matches, pageOf, type SortColumns, sortedBy } from '../../paging.ts';
 import type { Caller, Router } from '../../router.ts';
-import { type Column, sortedBy } from '../../sorting.ts';
 import { findGroup } from '../stores/finders.ts';
 import { findShipment, PAGE_SIZE } from './finders.ts';
 import { partRecord } from './part-records.ts';
@@ -100,7 +99,7 @@ function filterOf(call: ListCall): (part: StorePart) => boolean {
 
 /** By the columns of the query, the first deciding; ties go by the stores' codes. */
 function inOrder(parts: readonly StorePart[], query: URLSearchParams, reader: StoredUser): StorePart[] {
-  const columns: Record<string, Column<StorePart>> = {
+  const columns: SortColumns<StorePart> = {
     storeCode: ({ store }) => store.code,
     storeName: ({ store }) => store.name,
     nfeNumber: ({ lastDelivery }) => lastDelivery?.receiver?.invoice,
@@ -115,8 +114,8 @@ function inOrder(parts: readonly StorePart[], query: URLSearchParams, reader: St
     directions[at] === 'desc' ? `-${name}` : name,
   );
   return sorts.reduceRight(
-    (sorted, sort) => sortedBy(sorted, sort, columns),
-    sortedBy(parts, 'storeCode', columns),
+    (sorted, sort) => sortedBy(sorted, columns, sort),
+    sortedBy(parts, columns, 'storeCode'),
   );
 }
 
