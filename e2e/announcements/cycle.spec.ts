@@ -6,6 +6,7 @@ import type { UploadedAttachment } from '../../src/interfaces/announcements/anno
 import type {
   AnnouncementSpreadsheet,
   GroupingResult,
+  ReadingStatusSummary,
   StoreResult,
 } from '../../src/interfaces/announcements/announcement-results.ts';
 import { sampleAnnouncement } from '../support/announcements.ts';
@@ -114,5 +115,52 @@ test('a row of the grouped results counts the stores that are listed under it', 
     );
     expect(opened, grouping).toMatchObject({ meta: { total: counts[0] } });
     expect(new Set(opened.data.map(({ statusCode }) => statusCode))).toEqual(new Set(['AB']));
+  }
+});
+
+test('the summary, the lists and the spreadsheet tell the same figures', async ({ server }) => {
+  const office = await Api.signIn(server, 'admin');
+  const { id, stores } = sampleAnnouncement(server, 'Como receber');
+  const codes = ['NV', 'AB', 'LD'] as const;
+  const summary = await office.data<ReadingStatusSummary<{ quantity: number; percentage: number }>>(
+    'POST',
+    '/announcements/status',
+    { id },
+  );
+  const totals = codes.map((code) => summary[code][0].quantity);
+  expect(await office.data('GET', `/announcements/${id}/view`)).toMatchObject({
+    read: summary.LD[0].percentage,
+  });
+
+  const { url } = await office.answer<AnnouncementSpreadsheet>(
+    'GET',
+    `/announcements/announcementReport/${id}`,
+  );
+  const file = Buffer.from(await (await fetch(url)).arrayBuffer());
+  const rowsOf = async (tab: string) => (await readSheet(file, tab)).slice(1);
+  const states = (await rowsOf('Lojas')).map((cells) => cells[5]);
+  const counted = (name: string) => states.filter((state) => state === name).length;
+  expect(['Não visualizado', 'Aberto', 'Lido'].map(counted)).toEqual(totals);
+
+  const report = await office.data<{ stores: unknown[] }[]>('POST', '/announcements/report', { id });
+  expect(report.map((entry) => entry.stores.length)).toEqual(totals);
+
+  for (const [grouping, tab] of [
+    ['group', 'Grupos'],
+    ['vm', 'VMs'],
+    ['commercial', 'Comerciais'],
+  ]) {
+    const exported = await rowsOf(tab);
+    const sums = codes.map((_, at) => exported.reduce((sum, cells) => sum + Number(cells[2 + at]), 0));
+    expect(sums, tab).toEqual(totals);
+
+    // A store's name finds the row under which it is counted, with all its figures.
+    const query = { id, grouping, search: stores[0].name };
+    const [row] = await office.data<GroupingResult[]>('POST', '/announcements/statusByGroup', query);
+    const figures = [row.name, row.total, row.nvTotal, row.abTotal, row.ldTotal, row.ldPercent];
+    expect(
+      exported.map((cells) => cells.slice(0, 6)),
+      tab,
+    ).toContainEqual(figures);
   }
 });

@@ -92,7 +92,7 @@ export default function resultEndpoints(router: Router): void {
     }
     const rows = (grouping ? groupReaders(announcement, keptReaders(call, announcement, body), grouping) : [])
       .filter(({ id }) => grouping !== 'group' || admits(body.groups, id))
-      .filter(({ name }) => matches(body.search, name));
+      .filter(({ name, readers }) => matches(body.search, name, ...readers.flatMap(searchedTexts)));
     const { data, meta } = pageOf(sortedBy(rows, GROUP_COLUMNS, body.sort), body.page, PAGE_SIZE);
     return { data: data.map(groupingRecord), meta };
   });
@@ -100,8 +100,8 @@ export default function resultEndpoints(router: Router): void {
   router.on('POST /announcements/report/stores', { needs, body: QUERY }, (call) => {
     const { body } = call;
     const announcement = findForOffice(call, body.id);
-    const rows = keptReaders(call, announcement, body).filter(({ store }) =>
-      matches(body.search, store.name, store.code, store.responsible.userName),
+    const rows = keptReaders(call, announcement, body).filter((reader) =>
+      matches(body.search, ...searchedTexts(reader)),
     );
     const { data, meta } = pageOf(sortedBy(rows, STORE_COLUMNS, body.sort), body.page, PAGE_SIZE);
     return { data: data.map((reader) => storeResultRecord(announcement, reader)), meta };
@@ -157,6 +157,11 @@ function keptReaders(caller: Caller, announcement: Announcement, query: Read<typ
       admits(supervisors, store.supervisor.id) &&
       admits(query.commercials, store.commercial.id),
   );
+}
+
+/** By which a search finds a store, and so the group or the person that it is counted under. */
+function searchedTexts({ store }: Reader): string[] {
+  return [store.name, store.code, store.responsible.userName];
 }
 
 /** A filter without entries keeps all. */
