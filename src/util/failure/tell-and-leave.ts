@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { whileShown } from '@/util/lifetime/while-shown';
+import { watchShown } from '@/util/lifetime/while-shown';
 import { PageRef } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 
@@ -10,14 +10,10 @@ import { NoticeService } from '@/util/notice/notice.service';
 export function tellAndLeave(tell?: (error: unknown) => void): (error: unknown) => void {
   const notice = inject(NoticeService);
   const page = inject(PageRef);
-  let isLeft = false;
-  whileShown(() => {
-    isLeft = false;
-    return () => (isLeft = true);
-  });
+  const isShown = watchShown();
   return (error) => {
     if (tell) tell(error);
     else notice.showError();
-    if (!isLeft) void page.close();
+    if (isShown()) void page.close();
   };
 }

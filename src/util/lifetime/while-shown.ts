@@ -19,7 +19,8 @@ export function whileShown(start: () => Stop): void {
 
 /** Called in the same place, it gives a test of whether the page is shown: for what comes late and would lead away. */
 export function watchShown(): () => boolean {
-  let isShown = false;
+  // A page that loads from its creation on may fail before its first visit has begun.
+  let isShown = true;
   whileShown(() => {
     isShown = true;
     return () => (isShown = false);
