@@ -22,21 +22,12 @@ interface Unbuilt {
   readonly UnbuiltPage: unknown;
 }
 
-/** The same file for a page whose parameters and result are settled. Only the compiler sees its `plan`. */
-export interface Planned<Params, Result> extends Unbuilt {
-  readonly plan?: { readonly params: Params; readonly result: Result };
-}
-
-type PlanOf<Name> = NonNullable<FileOf<Name>['plan' & keyof FileOf<Name>]>;
-
 type PageOf<Name extends PageName> = FileOf<Name> extends Record<Name, Type<infer Page>> ? Page : never;
 
-/** The parameters that a page takes: its signal inputs. One that is neither built nor planned takes any. */
+/** The parameters that a page takes: its signal inputs. One that is not built takes any. */
 export type PageParams<Name extends PageName> = Name extends PageName
   ? FileOf<Name> extends Unbuilt
-    ? 'plan' extends keyof FileOf<Name>
-      ? PlanOf<Name>['params' & keyof PlanOf<Name>]
-      : Record<string, unknown>
+    ? Record<string, unknown>
     : InputsOf<PageOf<Name>>
   : never;
 
@@ -72,10 +63,8 @@ export type InputsOf<Page> = [InputNames<Page>] extends [never]
 /** What a dialog closes with; nothing when it was left without an answer. */
 export type DialogResult<Name extends PageName> =
   FileOf<Name> extends Unbuilt
-    ? 'plan' extends keyof FileOf<Name>
-      ? PlanOf<Name>['result' & keyof PlanOf<Name>] | undefined
-      : // eslint-disable-next-line @typescript-eslint/no-explicit-any
-        any
+    ? // eslint-disable-next-line @typescript-eslint/no-explicit-any
+      any
     : PageOf<Name> extends { readonly dialog: DialogRef<infer Result> }
       ? Result | undefined
       : undefined;
