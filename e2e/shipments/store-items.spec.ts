@@ -4,6 +4,7 @@ import type { Line } from '../../server/company/shipments/line.ts';
 import type { StorePart } from '../../server/company/shipments/store-part.ts';
 import { chooseDays, dayFromToday } from '../support/calendar.ts';
 import { chooseFiles } from '../support/files.ts';
+import { ShipmentLists } from '../support/shipment-lists.ts';
 import { samplePart } from '../support/shipments.ts';
 import { type App, expect, PHONE, test } from '../support/test.ts';
 
@@ -82,6 +83,25 @@ test.describe('on a phone', () => {
       delivery_date: dayFromToday(2),
     });
     expect(lines.slice(0, 3).map(({ code }) => code)).toEqual(['RN', 'AN', 'RN']);
+  });
+
+  test('the carrier who brings an item again goes from its resend on to the delivery', async ({ app }) => {
+    const { store, lines } = samplePart(app.server.world.networks[0], 'Displays de balcão');
+    const [damaged] = lines;
+    const lists = new ShipmentLists(app);
+    await lists.open('transportadora');
+    await lists.openDeliveries('Displays de balcão', 'Registrar entrega');
+    await lists.openStore(store.name);
+    await card(app, damaged).getByRole('checkbox').check();
+    await button(app, 'Reenviar itens').click();
+    await button(app, 'Previsão de entrega').click();
+    await chooseDays(app, dayFromToday(0));
+    await button(app, 'Fechar entrega').click();
+    await app.see('DeliveryCreatePage');
+    expect(damaged.code).toBe('RN');
+
+    await button(app, 'Voltar').click();
+    await expect(button(app, 'Previsão de entrega')).toContainText(dayjs().format('DD/MM/YYYY'));
   });
 });
 
