@@ -19,6 +19,10 @@ function card(app: App, heading: string): Locator {
   return app.top.locator('pm-chart-card', { has: app.page.getByRole('heading', { name: heading }) });
 }
 
+function tryAgain(block: Locator): Locator {
+  return block.getByRole('button', { name: 'Tentar novamente' });
+}
+
 async function exportSummary(app: App): Promise<void> {
   await app.top.getByRole('button', { name: 'Opções' }).click();
   await app.sheet.choose('Exportar');
@@ -76,15 +80,12 @@ onDesktopAndPhone(() => {
     await expect(pager).toContainText(`Página 1 de ${lastPage}`);
     await expect(pager.getByRole('button', { name: 'Anterior' })).toBeDisabled();
 
-    // A page that has failed never shows the rows of the one before, and comes with the next choice of the tab.
+    // A page that has failed never shows the rows of the one before.
     server.next(`${FIGURE}/deliverySummaryByUser`, { status: 500 });
-    await Promise.all([
-      page.waitForResponse(/ByUser/),
-      pager.getByRole('button', { name: 'Última' }).click(),
-    ]);
+    await pager.getByRole('button', { name: 'Última' }).click();
+    await expect(tryAgain(app.top)).toBeVisible();
     await expect(total('por Executor')).toBeHidden();
-    await app.chooseTab('Gráficos');
-    await app.chooseTab('Tabelas');
+    await tryAgain(app.top).click();
     await expect(total('por Executor').getByRole('cell').nth(-2)).toHaveText(`${parts.length % 10 || 10}`);
     await expect(pager).toContainText(`Página ${lastPage} de ${lastPage}`);
 
@@ -97,7 +98,7 @@ onDesktopAndPhone(() => {
   });
 });
 
-test('the carrier finds no figures before its first delivery, and only the export tells of a failure', async ({
+test('the carrier finds no figures before its first delivery, and asks again for one that has failed', async ({
   app,
   server,
 }) => {
@@ -108,7 +109,8 @@ test('the carrier finds no figures before its first delivery, and only the expor
   }
   await expect(card(app, 'Problemas não resolvidos')).toContainText('Nenhuma pendência');
   await expect(card(app, 'Entregas no prazo')).toContainText('0,00%');
-  await expect(card(app, 'resposta - Transportador')).toContainText('Carregando dados...');
+  await tryAgain(card(app, 'resposta - Transportador')).click();
+  await expect(card(app, 'resposta - Transportador')).toContainText('0d 0h Problemas');
   await expect(app.top).not.toContainText('NaN');
 
   server.next(`${FIGURE}/summarySpreadsheet`, { body: { path: 'javascript:alert(1)' } });

@@ -6,9 +6,13 @@ export const SUCCESS = [36, 200, 127];
 export function share(chart: Locator, color: number[]): Promise<number> {
   return chart.locator('canvas').evaluate((canvas: HTMLCanvasElement, color) => {
     const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height);
-    const pixels = Array.from({ length: data.length / 4 }, (_, at) => data.subarray(4 * at, 4 * at + 4));
-    const opaque = pixels.filter((pixel) => pixel[3] === 255);
-    const coloured = opaque.filter((pixel) => color.every((part, at) => pixel[at] === part));
-    return Math.round((100 * coloured.length) / (opaque.length || 1));
+    let opaque = 0;
+    let coloured = 0;
+    for (let pixel = 0; pixel < data.length; pixel += 4) {
+      if (data[pixel + 3] !== 255) continue;
+      opaque++;
+      if (color.every((part, at) => data[pixel + at] === part)) coloured++;
+    }
+    return Math.round((100 * coloured) / (opaque || 1));
   }, color);
 }

@@ -1,4 +1,4 @@
-import { computed, inject, signal } from '@angular/core';
+import { inject, signal } from '@angular/core';
 import { RolesEnum } from '@/Enums/roles.enum';
 import { recordOf } from '@/http-service/record-of';
 import { SessionService } from '@/providers/session/session.service';
@@ -35,8 +35,7 @@ export class ShipmentSummaries {
     return { days: data, reasons, ratio, totals: buildTotals(data, reasons) };
   });
 
-  /** Also after a failure: the rows held are then those of another role or page. */
-  readonly gettingSummaryByUser = computed(() => this.byUser.isLoading() || this.byUser.hasFailed());
+  readonly gettingSummaryByUser = this.byUser.isLoading;
 
   constructor(private readonly checklistId: () => number) {}
 

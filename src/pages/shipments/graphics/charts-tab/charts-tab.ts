@@ -1,5 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, computed, inject, input, type Signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ChartCardComponent } from '@/components/chart-card/chart-card.component';
 import { type ChartSpec, isEmpty } from '@/components/chart/chart-spec';
@@ -43,25 +43,25 @@ export class ChartsTab {
     specs.solvedProblemsChart,
   );
   private readonly problemsChart = chartOf(() => this.figures().byProblems, specs.problemsChart);
-  protected readonly reasonsChart = chartOf(
+  protected readonly reasons = chartOf(
     () => this.figures().byReasons,
     (reasons) => specs.reasonsChart(reasons, this.figures().reasonsChartType()),
   );
 
   /** `whenEmpty` takes the place of a chart without figures, and of its legend. */
   protected readonly plainCharts = [
-    { name: 'status', title: 'common.delivery_status', chart: this.storeChart },
-    { name: 'schedule', title: 'common.deliveries_made', chart: this.scheduleChart },
+    { name: 'status', title: 'common.delivery_status', ...this.storeChart, whenEmpty: null },
+    { name: 'schedule', title: 'common.deliveries_made', ...this.scheduleChart, whenEmpty: null },
     {
       name: 'problems',
       title: 'common.problems_solved',
-      chart: this.solvedProblemsChart,
+      ...this.solvedProblemsChart,
       whenEmpty: 'common.no_data_only',
     },
     {
       name: 'problems',
       title: 'common.unresolved_problems',
-      chart: this.problemsChart,
+      ...this.problemsChart,
       whenEmpty: 'common.no_pending',
     },
   ];
@@ -77,16 +77,16 @@ export class ChartsTab {
   protected readonly responseTimes = computed(() => {
     const { averageTimeStore, averageTimeSupplierMessages, averageTimeSupplierProblems } = this.figures();
     const sides = {
-      'common.store': [{ text: 'common.store_conference', time: averageTimeStore.value() }],
+      'common.store': [{ text: 'common.store_conference', load: averageTimeStore }],
       'common.supplier': [
-        { text: 'common.messages', time: averageTimeSupplierMessages.value() },
-        { text: 'common.problems_reported', time: averageTimeSupplierProblems.value() },
+        { text: 'common.messages', load: averageTimeSupplierMessages },
+        { text: 'common.problems_reported', load: averageTimeSupplierProblems },
       ],
     };
     return Object.entries(sides).map(([who, times]) => ({
       who,
       times,
-      isMissing: times.some(({ time }) => !time),
+      loads: times.map(({ load }) => load),
     }));
   });
 
@@ -96,12 +96,10 @@ export class ChartsTab {
   }
 }
 
-function chartOf<Value>(
-  load: () => LatestLoad<Value>,
-  draw: (value: Value) => ChartSpec,
-): Signal<ChartSpec | null> {
-  return computed(() => {
+function chartOf<Value>(load: () => LatestLoad<Value>, draw: (value: Value) => ChartSpec) {
+  const chart = computed(() => {
     const value = load().value();
     return value === undefined ? null : draw(value);
   });
+  return { load, chart };
 }

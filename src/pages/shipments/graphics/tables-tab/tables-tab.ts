@@ -3,6 +3,7 @@ import { Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
 import { CustomTabComponent } from '@/components/custom-tab/custom-tab.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { LoadingComponent } from '@/components/loading/loading.component';
 import { TableComponent } from '@/components/table/table.component';
 import { RolesEnum } from '@/Enums/roles.enum';
@@ -16,6 +17,7 @@ import { SummaryPager } from './summary-pager/summary-pager';
   imports: [
     AvatarComponent,
     CustomTabComponent,
+    ListStateComponent,
     LoadingComponent,
     SummaryPager,
     TableComponent,
