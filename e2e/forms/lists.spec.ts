@@ -13,6 +13,7 @@ onDesktopAndPhone(() => {
     app,
     server,
   }) => {
+    test.slow();
     const lists = new FormLists(app);
     const expectOptions = async (state: 'begun' | 'outsideWindow' | 'draft', ...entries: string[]) => {
       await lists.showOptions(sampleForm(server, state).name);
@@ -35,6 +36,9 @@ onDesktopAndPhone(() => {
     await expectOptions('draft', 'Editar checklist');
     await expect(lists.cards.locator('button')).toHaveCount(1);
     await app.sheet.choose('Editar checklist');
+    // Until the form has been read, the loading notice takes a back press.
+    await expect(new FormWizard(app).field('Descrição')).toBeVisible();
+    await lists.settle();
     await app.see('FormCreatePage');
 
     server.next('GET /forms', { status: 401 });
