@@ -30,6 +30,12 @@ export const is = {
     return dayjs(day).format('YYYY-MM-DD') === day ? written : malformed(name);
   },
 
+  /** The same for the end of a period, whose last day counts whole when it comes without a time. */
+  endOfPeriod(value: unknown, name: string): string {
+    const written = is.text(value, name);
+    return is.dateTime(written.includes(' ') ? written : `${written} 23:59`, name);
+  },
+
   /** A time of day: "08:00". */
   time(value: unknown, name: string): string {
     return TIME.exec(is.text(value, name))?.[0] ?? malformed(name);

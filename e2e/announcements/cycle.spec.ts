@@ -42,7 +42,11 @@ test('the local server takes an announcement from its draft to its results', asy
     resource: `data:application/octet-stream;base64,${film.toString('base64')}`,
     resourceName: 'Filme.M4V',
   });
-  expect(await reader.answer('GET', `${address}/view`)).toMatchObject({ data: null, hasPermission: false });
+  expect(await reader.answer('GET', `${address}/view`)).toEqual({
+    data: null,
+    hasPermission: false,
+    covers: [],
+  });
   await office.data('PUT', `${address}/publish`, {});
   expect(await office.status('PUT', address, { stores: [], groups: [] }), 'published').toBe(406);
 

@@ -71,6 +71,13 @@ test('what is malformed, too large or of an unknown type is refused, and an uplo
   expect((await fetch(url, { headers: { Range: 'bytes=99999999-' } })).status).toBe(416);
 });
 
+test("a carrier learns neither the company's people nor its other carriers", async ({ server }) => {
+  const carrier = await Api.signIn(server, 'transportadora');
+  expect(await carrier.status('GET', '/chat/contacts')).toBe(403);
+  expect(await carrier.status('POST', '/chat/contacts', { ids: [1] })).toBe(403);
+  expect(await carrier.data('GET', '/suppliers/company')).toHaveLength(1);
+});
+
 test('the most literal endpoint answers, and no two answer the same requests', () => {
   const router = new Router();
   router.on('GET /forms/:id/:part', () => null);

@@ -16,6 +16,11 @@ export function onDay(days: number, time: string): string {
   return `${day.toISOString().slice(0, 10)} ${time}:00`;
 }
 
+/** In milliseconds. Samples are told up to this moment, so that they are the same at whatever hour they are made. */
+export function startOfToday(): number {
+  return dayjs().startOf('day').valueOf();
+}
+
 export function dateTime(milliseconds: number): string {
   return dayjs(milliseconds).format(DATE_TIME);
 }

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { AnnouncementStoreStatus } from '../../../src/interfaces/announcements/announcement.ts';
 import { Dice } from '../../dice.ts';
 import { holders } from '../account/users.ts';
-import { onDay } from '../dates.ts';
+import { onDay, startOfToday } from '../dates.ts';
 import { photo, type Scene } from '../manuals/spaces.ts';
 import type { Network } from '../network.ts';
 import { type Group, storesOf } from '../stores/groups.ts';
@@ -161,7 +161,7 @@ function readInStores(
   dice: Dice,
 ): void {
   const since = dayjs(start).valueOf();
-  const age = Math.max(0, Date.now() - since);
+  const age = Math.max(0, startOfToday() - since);
   for (const { id, supervisor } of stores) {
     // Some supervisors have prompter stores than others.
     const share = age / (age + (1 + (supervisor.id % 5)) * DAY);

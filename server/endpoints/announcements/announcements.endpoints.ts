@@ -57,9 +57,10 @@ export default function announcementEndpoints(router: Router): void {
     const hasPermission = store
       ? announcement.readings.has(store.id)
       : user.permissions.some((name) => name === 'list_announcements' || name === 'view_announcement');
-    // The chat shows a shared announcement's cover to everybody and opens it for its readers only.
+    // The chat shows a published announcement's cover to everybody and opens it for its readers only.
     const data = hasPermission ? { ...announcementRecord(announcement, store), hasPermission } : null;
-    return { data, hasPermission, covers: coversOf(announcement) };
+    const showsCover = hasPermission || announcement.publishedAt !== null;
+    return { data, hasPermission, covers: showsCover ? coversOf(announcement) : [] };
   });
 }
 

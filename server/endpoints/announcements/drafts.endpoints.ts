@@ -33,7 +33,7 @@ const DRAFT = {
   title: is.text,
   content: is.text,
   startDate: is.dateTime,
-  endDate: lastMoment,
+  endDate: is.endOfPeriod,
   resource: is.optional(is.text),
 };
 const RECIPIENTS = { stores: is.list(is.number), groups: is.list(is.number) };
@@ -122,12 +122,6 @@ function findToChange(caller: Caller, id: string): Announcement {
 function draftOf({ network }: Caller, { title, content, startDate, endDate, resource }: Read<typeof DRAFT>) {
   const cover = resource && network.world.uploads.keepPicture(resource).url;
   return { title: title.trim(), content, start: startDate, end: endDate, ...(cover && { cover }) };
-}
-
-/** A last day that comes without its hour counts whole. */
-function lastMoment(value: unknown, name: string): string {
-  const text = is.text(value, name);
-  return is.dateTime(text.includes(' ') ? text : `${text} 23:59`, name);
 }
 
 function typeOf(url: string): Attachment['type'] {

@@ -2,7 +2,7 @@ import type { StoredAttach } from '../../../src/interfaces/chat/attach-upload.ts
 import type { ServerChatContact } from '../../../src/interfaces/chat/chat-contact.ts';
 import { is } from '../../body.ts';
 import type { StoredUser } from '../../company/account/users.ts';
-import { matches, pageOf } from '../../paging.ts';
+import { matches, pageOf, sortedBy } from '../../paging.ts';
 import { Refusal } from '../../refusal.ts';
 import type { Router } from '../../router.ts';
 import { MEGABYTE } from '../../uploads.ts';
@@ -13,11 +13,10 @@ const LARGEST_FILM = 64 * MEGABYTE;
 /** What the chat has on the server: people and media. The conversations are in the realtime database. */
 export default function chatEndpoints(router: Router): void {
   router.on('GET /chat/contacts', ({ world, user, query }) => {
-    const { compare } = new Intl.Collator('pt-BR');
-    const found = contactsOf(world, user, ({ active, isSupplier }) => active && !isSupplier)
-      .filter(({ name, role, store }) => matches(query.get('filter'), name ?? '', store ?? role))
-      .sort((one, other) => compare(one.name ?? '', other.name ?? ''));
-    return pageOf(found, query.get('page'), query.get('size'));
+    const found = contactsOf(world, user, ({ active, isSupplier }) => active && !isSupplier).filter(
+      ({ name, role, store }) => matches(query.get('filter'), name ?? '', store ?? role),
+    );
+    return pageOf(sortedBy(found, { name: ({ name }) => name }), query.get('page'), query.get('size'));
   });
 
   // Somebody who has been switched off still has their name on what they wrote.
@@ -49,6 +48,7 @@ function contactsOf(
   caller: StoredUser,
   isWanted: (person: StoredUser) => boolean,
 ): ServerChatContact[] {
+  if (caller.isSupplier) throw new Refusal(403, 'Uma transportadora não participa do chat');
   const { people, stores } = networks.find(({ company }) => company === caller.company)!;
   const storeNames = new Map(stores.map(({ responsible, name }) => [responsible, name]));
   return people.filter(isWanted).map((person) => ({

@@ -11,7 +11,7 @@ import { detailRecord, itemRecord, quantityRecords } from './shipment-records.ts
 const DESCRIPTION = {
   name: is.text,
   startDate: is.dateTime,
-  endDate: endOfPeriod,
+  endDate: is.endOfPeriod,
   description: is.optional(is.text),
   supplierId: is.optional(is.number),
 };
@@ -96,10 +96,4 @@ function settingsOf(body: Read<typeof DESCRIPTION>, network: Network): Settings 
   const { carriers } = logisticsOf(network);
   const carrier = supplierId === null ? null : findById(carriers, supplierId, 'Transportador não encontrado');
   return { name, description: description ?? '', start: startDate, end: endDate, carrier };
-}
-
-/** A day without a time counts whole. */
-function endOfPeriod(value: unknown, name: string): string {
-  const written = is.text(value, name);
-  return is.dateTime(written.includes(' ') ? written : `${written} 23:59`, name);
 }

@@ -81,8 +81,11 @@ export default function shipmentEndpoints(router: Router): void {
     data: detailRecord(findShipment(call), call.user),
   }));
 
-  router.on('GET /suppliers/company', LISTING, ({ network }) => ({
-    data: logisticsOf(network).carriers.map(({ id, name }) => ({ id, name })),
+  // A carrier learns nothing of its rivals.
+  router.on('GET /suppliers/company', LISTING, ({ network, user }) => ({
+    data: logisticsOf(network)
+      .carriers.filter((carrier) => !user.isSupplier || carrier.user === user)
+      .map(({ id, name }) => ({ id, name })),
   }));
 }
 

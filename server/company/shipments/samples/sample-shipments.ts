@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { Dice } from '../../../dice.ts';
 import { holders } from '../../account/users.ts';
-import { onDay } from '../../dates.ts';
+import { onDay, startOfToday } from '../../dates.ts';
 import type { Network } from '../../network.ts';
 import type { Supply } from '../../supply.ts';
 import type { Logistics } from '../logistics.ts';
@@ -111,7 +111,7 @@ function fill(shipment: Shipment, dice: Dice): void {
 
 /** By day, at a `share` of the time in which the carrier has delivered, which runs a little past the deadline. */
 function deliveryTime({ settings: { start, end } }: Shipment, share: number): number {
-  const latest = Math.min(dayjs(end).add(3, 'day').valueOf(), Date.now() - STORY_LENGTH);
+  const latest = Math.min(dayjs(end).add(3, 'day').valueOf(), startOfToday() - STORY_LENGTH);
   const days = Math.max(0, dayjs(latest).diff(start, 'day'));
   return dayjs(start)
     .add(Math.floor(share * days), 'day')
