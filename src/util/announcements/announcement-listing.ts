@@ -13,6 +13,8 @@ const TITLES = { PB: 'common.active', FZ: 'common.expired', RS: 'common.drafts' 
 interface ListingOptions<Tab, Card> {
   /** The first is chosen unless `choose` is told another. */
   readonly tabs: readonly Tab[];
+  /** Whether this user is shown the tab; all are unless this says no. */
+  readonly offers?: (tab: Tab) => boolean;
   readonly read: (status: Tab, page: number) => Promise<Page<Card>>;
   /** After the user has been told that a page of the list has failed. */
   readonly afterFailure?: () => void;
@@ -41,9 +43,10 @@ export class AnnouncementListing<Tab extends AnnouncementStatusCode, Card> {
   /** Each counts 0 until the totals have come; one that they leave out has no count. */
   readonly tabs = computed(() => {
     const totals = this.statusTotals.value();
-    return this.options.tabs.map(
-      (tab) => new CustomTab(tab, TITLES[tab], totals ? totals.get(tab)?.toString() : '0'),
-    );
+    const { tabs, offers = () => true } = this.options;
+    return tabs
+      .filter(offers)
+      .map((tab) => new CustomTab(tab, TITLES[tab], totals ? totals.get(tab)?.toString() : '0'));
   });
   readonly announcements = new PagedList(
     (page) => this.notice.whileLoading(() => this.options.read(this.status(), page)),

@@ -3,8 +3,7 @@ import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
 import { FormsService } from '@/providers/forms/forms.service';
 import { SessionService } from '@/providers/session/session.service';
 import { AlertService } from '@/util/alert/alert.service';
-import { Action } from '@/util/failure/action';
-import { StoredFileService } from '@/util/file/stored-file.service';
+import { FileExport } from '@/util/file/file-export';
 import { safeCompleteAddress } from '@/util/markup/safe-address';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -18,17 +17,13 @@ const EXPORT_FAILED = 'Não foi possível concuir a exportação dos dados, tent
 @Injectable({ providedIn: 'root' })
 export class FormActionsService {
   private readonly alerts = inject(AlertService);
-  private readonly files = inject(StoredFileService);
   private readonly forms = inject(FormsService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly session = inject(SessionService);
   private readonly isWeb = inject(PlatformService).isWeb;
 
-  private readonly exporting = new Action({
-    coversScreen: true,
-    onFailure: () => this.notice.showFeedback('Ops!', EXPORT_FAILED, 'error'),
-  });
+  private readonly exporting = new FileExport(() => this.notice.showFeedback('Ops!', EXPORT_FAILED, 'error'));
 
   /** Opens the user's own sheet or that of a store; outside the form's hours it tells them instead. */
   goToAnswerChecklist(form: ChecklistForm, storeId?: number): void {
@@ -53,13 +48,14 @@ export class FormActionsService {
     return {
       text: 'Exportar Respostas',
       icon: 'cloud-download-outline',
-      handler: () => this.exporting.run(() => this.exportForm(form)),
+      handler: () => this.exportForm(form),
     };
   }
 
-  private async exportForm({ id }: ChecklistForm): Promise<void> {
-    const address = safeCompleteAddress((await this.forms.export(id)).path);
-    const hasArrived = address && (await this.files.openGenerated(address, `${id}.xlsx`));
-    if (!hasArrived) throw new Error('The export has not reached the user');
+  private exportForm({ id }: ChecklistForm): Promise<void> {
+    return this.exporting.run(
+      async () => safeCompleteAddress((await this.forms.export(id)).path),
+      `${id}.xlsx`,
+    );
   }
 }

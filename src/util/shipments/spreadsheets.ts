@@ -1,10 +1,11 @@
 import { inject } from '@angular/core';
 import type { GeneratedSheet, SheetUpload } from '@/interfaces/shipments/spreadsheets';
-import { Action } from '@/util/failure/action';
 import { FileChoiceService } from '@/util/file/file-choice.service';
+import { FileExport } from '@/util/file/file-export';
 import { storedAddress } from '@/util/file/file-names';
-import { StoredFileService } from '@/util/file/stored-file.service';
 import { SHEET_TYPES, sheetUpload } from './sheet-upload';
+
+const EXPORT_FAILED = 'Não foi possível concuir a exportação dos dados do envio, tente novamente mais tarde.';
 
 /**
  * Brings a shipment's spreadsheets to the user and takes theirs. Created while its page is, which says how it tells of
@@ -12,8 +13,7 @@ import { SHEET_TYPES, sheetUpload } from './sheet-upload';
  */
 export class Spreadsheets {
   private readonly fileChoice = inject(FileChoiceService);
-  private readonly storedFiles = inject(StoredFileService);
-  private readonly exporting = new Action({ coversScreen: true, onFailure: () => this.tellExportFailure() });
+  private readonly exporting = new FileExport(() => this.tell('Ops!', EXPORT_FAILED));
 
   constructor(private readonly tell: (title: string, message: string) => void) {}
 
@@ -28,16 +28,7 @@ export class Spreadsheets {
   }
 
   /** Has the server write a sheet, and opens it. The installed app saves it as `name`. */
-  async download(write: () => Promise<GeneratedSheet>, name: string): Promise<void> {
-    let address: string | null = null;
-    if (!(await this.exporting.run(async () => (address = storedAddress((await write()).path))))) return;
-    if (!address || !(await this.storedFiles.openGenerated(address, name))) this.tellExportFailure();
-  }
-
-  private tellExportFailure(): void {
-    this.tell(
-      'Ops!',
-      'Não foi possível concuir a exportação dos dados do envio, tente novamente mais tarde.',
-    );
+  download(write: () => Promise<GeneratedSheet>, name: string): Promise<void> {
+    return this.exporting.run(async () => storedAddress((await write()).path), name);
   }
 }

@@ -1,11 +1,9 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { AnnouncementListingComponent } from '@/components/announcements/announcement-listing/announcement-listing.component';
 import { CardListingComponent } from '@/components/card-listing/card-listing.component';
-import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
 import { CustomHeaderComponent, type HeaderButton } from '@/components/custom-header/custom-header.component';
-import { CustomTabComponent } from '@/components/custom-tab/custom-tab.component';
-import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { RoundButtonComponent } from '@/components/round-button/round-button.component';
 import { AnnouncementsStatusEnum } from '@/Enums/announcements-status.enum';
 import type { AnnouncementStatusCode, ShownAnnouncement } from '@/interfaces/announcements/announcement';
@@ -28,12 +26,10 @@ const { PUBLISHED, FINISHED, DRAFT } = AnnouncementsStatusEnum;
 @Component({
   selector: 'page-announcements-listing-adm',
   imports: [
+    AnnouncementListingComponent,
     CardListingComponent,
-    CommonEmptyListingComponent,
     CustomHeaderComponent,
-    CustomTabComponent,
     IonContent,
-    ListStateComponent,
     RoundButtonComponent,
     TranslatePipe,
   ],
@@ -58,12 +54,10 @@ export class AnnouncementsListingAdmPage implements OnInit {
 
   protected readonly listing = new AnnouncementListing({
     tabs: [PUBLISHED, FINISHED, DRAFT],
+    offers: (tab) => tab !== FINISHED || !this.session.isStore(),
     read: (status, page) => this.getAnnouncements(status, page),
     afterFailure: () => this.isShown() && this.goBack(),
   });
-  protected readonly tabs = computed(() =>
-    this.listing.tabs().filter(({ value }) => value !== FINISHED || !this.session.isStore()),
-  );
   protected readonly mayAdd = computed(() => this.session.hasPermission('add_announcement'));
   protected readonly listBtn = computed((): HeaderButton[] => (this.mayAdd() && !this.isWeb ? ['add'] : []));
 

@@ -1,11 +1,9 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { AnnouncementListingComponent } from '@/components/announcements/announcement-listing/announcement-listing.component';
 import { CardListingComponent } from '@/components/card-listing/card-listing.component';
-import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
 import { CustomHeaderComponent } from '@/components/custom-header/custom-header.component';
-import { CustomTabComponent } from '@/components/custom-tab/custom-tab.component';
-import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { AnnouncementsStatusEnum } from '@/Enums/announcements-status.enum';
 import type { ShownAnnouncement } from '@/interfaces/announcements/announcement';
 import { AnnouncementsStoreService } from '@/providers/announcements/announcements-store.service';
@@ -20,12 +18,10 @@ import { PlatformService } from '@/util/platform/platform.service';
 @Component({
   selector: 'page-announcements-listing-store',
   imports: [
+    AnnouncementListingComponent,
     CardListingComponent,
-    CommonEmptyListingComponent,
     CustomHeaderComponent,
-    CustomTabComponent,
     IonContent,
-    ListStateComponent,
     TranslatePipe,
   ],
   templateUrl: './announcements-listing-store.page.html',

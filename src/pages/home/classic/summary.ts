@@ -4,7 +4,7 @@ import { LatestLoad } from '@/util/latest-load/latest-load';
 import { NoticeService } from '@/util/notice/notice.service';
 
 /** So many rows a card has room for; the link below names the count only when there are more. */
-export const SHOWN_ROWS = 3;
+const SHOWN_ROWS = 3;
 
 interface SummaryAnswer<Listed> {
   readonly data: readonly Listed[];

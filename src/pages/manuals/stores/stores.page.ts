@@ -42,8 +42,7 @@ type Statuses = string | readonly string[] | null | undefined;
     TranslatePipe,
   ],
   templateUrl: './stores.page.html',
-  styles:
-    '.waiting { visibility: hidden } .pm-grid { --column: 420px; align-items: start; gap: var(--pm-space-3) }',
+  styles: '.pm-grid { --column: 420px; align-items: start; gap: var(--pm-space-3) }',
 })
 export class StoresPage {
   readonly manual = input.required<Manual>();

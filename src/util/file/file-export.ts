@@ -1,0 +1,19 @@
+import { inject } from '@angular/core';
+import { Action } from '@/util/failure/action';
+import { StoredFileService } from './stored-file.service';
+
+/** Has the server write a file, behind the loading notice and one at a time, and brings it to the user. */
+export class FileExport {
+  private readonly files = inject(StoredFileService);
+  private readonly writing = new Action({ coversScreen: true, onFailure: () => this.onFailure() });
+
+  /** `onFailure` tells that the file has not arrived, for whatever reason, a 401 included. */
+  constructor(private readonly onFailure: () => void) {}
+
+  /** `write` gives the file's address, or null for one that is of no use. The installed app saves it as `name`. */
+  async run(write: () => Promise<string | null>, name: string): Promise<void> {
+    let address: string | null = null;
+    if (!(await this.writing.run(async () => (address = await write())))) return;
+    if (!address || !(await this.files.openGenerated(address, name))) this.onFailure();
+  }
+}
