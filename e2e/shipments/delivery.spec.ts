@@ -1,3 +1,4 @@
+import { chooseDays, dayFromToday } from '../support/calendar.ts';
 import { DeliveryPage } from '../support/delivery-page.ts';
 import { DrawingPad } from '../support/drawing-pad.ts';
 import { chooseFiles } from '../support/files.ts';
@@ -32,7 +33,7 @@ onDesktopAndPhone(() => {
     await delivery.button('Confirmar').click();
     await app.notice.acknowledge('preencha os campos obrigatórios');
 
-    // A signature needs a stroke, which is thin, and has the size of its box
+    // A signature needs a stroke on its sheet, which is thin, and has the size of its box
     const box = delivery.button('Assinatura');
     const { width } = (await box.boundingBox())!;
     await box.click();
@@ -40,6 +41,7 @@ onDesktopAndPhone(() => {
     await pad.stroke();
     await expect(pad.shown.getByRole('button')).toHaveText(['Voltar', '', 'Salvar']);
     await pad.press('Desfazer');
+    await pad.stroke([-60, -150], [60, -150]);
     await expect(pad.button('Salvar')).toBeDisabled();
     await pad.stroke();
     await pad.save();
@@ -119,4 +121,28 @@ test('a delivery that fails is registered with its reason and a cropped photo', 
   ]);
   const [width, height] = (await lookAt(page, picture!)).size.split(' × ').map(Number);
   expect(width / height).toBeCloseTo(16 / 9, 1);
+});
+
+test('where nothing is on its way, the carrier names what it brings again and then delivers it', async ({
+  app,
+  server,
+}) => {
+  test.slow();
+  const part = samplePart(server.world.networks[0], 'Vitrine de verão');
+  const [lists, delivery] = [new ShipmentLists(app), new DeliveryPage(app)];
+  await lists.open('transportadora');
+  await lists.openDeliveries('Vitrine de verão', 'Registrar entrega');
+  await lists.openStore(part.store.name);
+  await app.top.getByRole('checkbox', { name: part.lines[0].item.name }).check();
+  await app.top.getByRole('button', { name: 'Reenviar itens' }).click();
+  await app.top.getByRole('button', { name: 'Previsão de entrega' }).click();
+  await chooseDays(app, dayFromToday(1));
+  await app.top.getByRole('button', { name: 'Fechar entrega' }).click();
+
+  await app.see('DeliveryCreatePage');
+  await delivery.enterReceiver();
+  await delivery.sign();
+  await delivery.confirmDelivery();
+  await expect(app.page).toHaveURL(/ChecklistListingSupplierResendPage/);
+  expect([part.lines[0].code, part.awaitsCheck]).toEqual(['RN', true]);
 });

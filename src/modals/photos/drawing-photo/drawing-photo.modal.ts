@@ -157,7 +157,11 @@ export class DrawingPhotoModal {
     const room = () => ({ width: stage.clientWidth, height: stage.clientHeight });
     const options = { signatureMode: this.signatureMode() };
     this.lifetime.hold(() => this.drawing.create(this.canvas().nativeElement, room(), options));
-    this.drawing.canvas.on('path:created', () => this.countEdition());
+    this.drawing.canvas.on('path:created', ({ path }) => {
+      // A stroke beside the sheet would let a blank one pass for a signature.
+      if (this.signatureMode() && !this.drawing.isOnPicture(path)) this.drawing.undo();
+      else this.countEdition();
+    });
     if (this.platform.isIos) this.lifetime.after(IOS_REDRAW, () => this.drawing.refresh());
     // A phone is turned, its keyboard comes, a window is resized.
     this.lifetime.observeSize(stage, (size) => this.drawing.resize(size));

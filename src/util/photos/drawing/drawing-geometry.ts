@@ -40,6 +40,15 @@ export function textPlace(area: Place, surface: Size, fontSize: number): Place {
   };
 }
 
+export function overlap(one: Place & Size, other: Place & Size): boolean {
+  return (
+    one.left < other.left + other.width &&
+    other.left < one.left + one.width &&
+    one.top < other.top + other.height &&
+    other.top < one.top + one.height
+  );
+}
+
 /** The least change of a box, shrunk in proportion and moved, after which it lies within the surface. */
 export function broughtInside(box: Place & Size, surface: Size): Place & Size {
   const scale = Math.min(1, surface.width / box.width, surface.height / box.height);

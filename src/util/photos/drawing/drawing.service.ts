@@ -1,8 +1,16 @@
 import { Injectable, signal } from '@angular/core';
-import { type BaseBrush, type Canvas, PatternBrush, PencilBrush, SprayBrush, Textbox } from 'fabric';
+import {
+  type BaseBrush,
+  type Canvas,
+  type FabricObject,
+  PatternBrush,
+  PencilBrush,
+  SprayBrush,
+  Textbox,
+} from 'fabric';
 import type { Stop } from '@/util/lifetime/lifetime';
 import { loadPicture, type Size } from '../picture';
-import { anchorOf, textPlace } from './drawing-geometry';
+import { anchorOf, overlap, textPlace } from './drawing-geometry';
 import { DrawingSurface } from './drawing-surface';
 import { arrow, circle, nextColoring, pastedPicture, square, textBox, type TextLook } from './marks';
 import { readTextLayout } from './text-layout';
@@ -219,6 +227,11 @@ export class DrawingService {
     return this.withPicture(imageSrc, (surface, picture) =>
       surface.place(pastedPicture(anchorOf(surface.area), picture)),
     );
+  }
+
+  /** The surface takes strokes beside its picture too, where nothing of them is seen. */
+  isOnPicture(mark: FabricObject): boolean {
+    return overlap(mark.getBoundingRect(), this.surface.area);
   }
 
   /** Removes the newest mark; the background is none. */
