@@ -39,10 +39,10 @@ export class ReceiptItem {
   /** Until the server lists the line again. */
   readonly isCancelled = signal(false);
 
+  private readonly isUnanswered = computed(() => this.code() === PENDING || this.code() === RESEND);
   /** As the server last listed it, the line waits for the store's answer. */
-  private readonly isOpen = computed(
-    () => this.terms.hasNotVerifiedDelivery() && (this.code() === PENDING || this.code() === RESEND),
-  );
+  private readonly isOpen = computed(() => this.isUnanswered() && this.terms.hasNotVerifiedDelivery());
+  readonly isOnCarriage = computed(() => this.isUnanswered() && !this.terms.hasNotVerifiedDelivery());
   readonly canEdit = computed(() => this.isOpen() && this.terms.mayAnswer() && !this.isSaved());
   readonly newStatus = computed(() => (this.isOpen() ? this.entered() : storedAnswer(this.record())));
   readonly unsavedAnswer = computed(() => (this.canEdit() ? this.entered() : null));
