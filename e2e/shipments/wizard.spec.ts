@@ -49,11 +49,7 @@ onDesktopAndPhone(() => {
     await wizard.next('itens');
     await wizard.button('Baixar modelo').click();
     await app.notice.acknowledge('Por favor inclua pelo menos 1 item');
-    await wizard.button('Biblioteca').click();
-    for (const row of [0, 1]) await app.top.locator('[pm-item-row] [type="checkbox"]').nth(row).check();
-    await app.top.locator('footer').getByRole('button').last().click();
-    await expect(wizard.cell(1, 0)).toBeVisible();
-    await wizard.settle();
+    await wizard.takeFromLibrary(2);
     await app.checkAccess();
 
     await wizard.cell(0, 0).click();

@@ -69,15 +69,8 @@ export class ShipmentLists {
     await this.settle();
   }
 
-  private async settle(): Promise<void> {
-    await expect(
-      this.app.top.locator('pm-list-state, pm-common-empty-listing, delivery-list').first(),
-    ).toBeAttached();
-    await expect(this.app.top.locator('pm-loading')).toHaveCount(0);
-    await expect(this.app.page.locator('ion-loading')).toHaveCount(0);
-  }
-
-  private async find(name: string): Promise<Locator> {
+  /** Pages on until the row is listed. */
+  async find(name: string): Promise<Locator> {
     await this.settle();
     const next = this.more.or(
       this.app.top.locator('footer-pagination').getByRole('button', { name: 'Avançar' }),
@@ -88,5 +81,13 @@ export class ShipmentLists {
       await expect(this.rows.last()).not.toHaveText(before, { useInnerText: true });
     }
     return this.row(name);
+  }
+
+  private async settle(): Promise<void> {
+    await expect(
+      this.app.top.locator('pm-list-state, pm-common-empty-listing, delivery-list').first(),
+    ).toBeAttached();
+    await expect(this.app.top.locator('pm-loading')).toHaveCount(0);
+    await expect(this.app.page.locator('ion-loading')).toHaveCount(0);
   }
 }

@@ -102,6 +102,16 @@ export class ShipmentWizard {
     await expect(this.app.page.locator('ion-loading')).toHaveCount(0);
   }
 
+  /** Adds the library's first items to a grid that has none. */
+  async takeFromLibrary(count: number): Promise<void> {
+    await this.button('Biblioteca').click();
+    const boxes = this.app.top.locator('[pm-item-row] [type="checkbox"]');
+    for (let row = 0; row < count; row++) await boxes.nth(row).check();
+    await this.app.top.locator('footer').getByRole('button').last().click();
+    await expect(this.cell(count - 1, 0)).toBeVisible();
+    await this.settle();
+  }
+
   async publish(): Promise<void> {
     await this.button(/^Publicar$/).click();
     await this.app.notice.answer('Confirmar');
