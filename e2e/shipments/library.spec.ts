@@ -6,7 +6,7 @@ import { plainPhoto } from '../support/pictures.ts';
 import { Recipients } from '../support/recipients.ts';
 import { ShipmentWizard } from '../support/shipment-wizard.ts';
 import { sampleShipment } from '../support/shipments.ts';
-import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
+import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const DRAFT = 'Kit liquidação de janeiro';
 const FIRST_OF_DRAFT = 'Adesivo de vitrine Liquidação';
@@ -106,6 +106,18 @@ onDesktopAndPhone(() => {
     expect(sent(app, 'PUT /checklists/details/:id')).toHaveLength(3);
     expect(JSON.stringify(sent(app, 'PUT /checklists/items/:id').at(-1))).not.toContain('data:');
     await expect(rows(app).first().locator('img')).toHaveAttribute('src', item.photo!);
+  });
+});
+
+test.describe('on an iPhone', () => {
+  test.use({ ...PHONE, userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) Mobile/15E148' });
+
+  test('the photos of an item that has none can be left', async ({ app }) => {
+    stored(app, FIRST_OF_DRAFT)!.photo = null;
+    await openPage(app, 'Biblioteca');
+    await button(app.top, `Fotos ${FIRST_OF_DRAFT}`).click();
+    await button(app.dialog, 'Fechar').click();
+    await app.seeNoDialog();
   });
 });
 

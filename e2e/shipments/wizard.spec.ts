@@ -87,6 +87,12 @@ test('a large grid is walked, typed in and sorted like a spreadsheet', async ({ 
   await expect(wizard.cell(49, 0)).toHaveValue('0');
   await press('Tab', 'Tab');
   await expect(wizard.cell(0, 0)).toHaveValue('4');
+  await press('Escape', 'Tab');
+  await expect(wizard.button(/^Sair$/)).toBeFocused();
+  await wizard.cell(0, 0).focus();
+  await press('Shift+Escape', 'Shift+Tab');
+  await expect(app.top.locator('pm-store-filter-bar :focus')).toBeVisible();
+  await wizard.cell(0, 0).focus();
   await press('ArrowDown');
   await page.keyboard.insertText('1 un. 2');
   await page.mouse.wheel(0, 8000);

@@ -52,6 +52,7 @@ export class ChecklistItemDetailModal {
   private readonly server = inject(ChecklistItemService);
   private readonly editing = inject(ItemEditingService);
   private readonly notice = inject(NoticeService);
+  private readonly platform = inject(PlatformService);
   private readonly questions = inject(QuestionService);
   private readonly sheets = inject(OptionSheetService);
   private readonly lifetime = new Lifetime();
@@ -62,7 +63,7 @@ export class ChecklistItemDetailModal {
   });
   private readonly detailTiles = viewChildren('detailTile', { read: ElementRef<HTMLElement> });
 
-  protected readonly isWeb = inject(PlatformService).isWeb;
+  protected readonly isWeb = this.platform.isWeb;
   protected readonly mostPhotos = MOST_PHOTOS;
   protected readonly record = computed(() => this.item()());
   protected readonly details = computed(() => this.record().details ?? []);
@@ -70,6 +71,8 @@ export class ChecklistItemDetailModal {
   protected readonly isFull = computed(() => this.qntImgs() >= MOST_PHOTOS);
   /** One of the free places is the tile that adds. */
   protected readonly emptyTiles = computed(() => Array.from({ length: MOST_PHOTOS - 1 - this.qntImgs() }));
+  /** "Save" needs a photo, and an iPhone has neither "cancel" nor a back button. */
+  protected readonly hasNoWayOut = computed(() => this.platform.isIos && !this.photo());
 
   constructor() {
     // A new photo may lie beyond the three that the strip shows.

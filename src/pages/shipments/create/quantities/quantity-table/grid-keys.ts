@@ -4,10 +4,14 @@ export interface Place {
   readonly row: number;
 }
 
-/** What a key does in place of the browser's own action; with neither member, nothing. */
+/** On which side of the fields the focus leaves them. */
+export type Exit = 'before' | 'after';
+
+/** What a key does in place of the browser's own action; with no member, nothing. */
 export interface KeyAction {
   readonly moveTo?: Place;
   readonly add?: 1 | -1;
+  readonly leave?: Exit;
 }
 
 type Key = Pick<KeyboardEvent, 'key' | 'ctrlKey' | 'shiftKey'>;
@@ -33,6 +37,9 @@ export function actionOf({ key, ctrlKey, shiftKey }: Key, from: Place, last: Pla
     case '=':
     case '-':
       return ctrlKey ? { add: key === '-' ? -1 : 1 } : {};
+    // Tab goes round in its row, so the keyboard needs another way out.
+    case 'Escape':
+      return { leave: shiftKey ? 'before' : 'after' };
     case 'Home':
     case 'End':
       return {};

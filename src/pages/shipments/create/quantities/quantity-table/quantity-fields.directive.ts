@@ -2,7 +2,7 @@ import { Directive, input, output } from '@angular/core';
 import type { Numeric } from '@/interfaces/shipments/numeric';
 import type { QuantityCell } from '../grid-parts';
 import type { QuantityGrid } from '../quantity-grid';
-import { actionOf, type Place, placeOf } from './grid-keys';
+import { actionOf, type Exit, type Place, placeOf } from './grid-keys';
 
 interface Field {
   readonly element: HTMLInputElement;
@@ -25,6 +25,8 @@ export class QuantityFieldsDirective {
   readonly grid = input.required<QuantityGrid>({ alias: 'quantityFields' });
   /** A key asks for the focus to go there. */
   readonly moved = output<Place>();
+  /** A key asks for the focus to leave the fields. */
+  readonly left = output<Exit>();
 
   /** The rows may have changed by the time that it is left. */
   private focused: Field | null = null;
@@ -54,6 +56,7 @@ export class QuantityFieldsDirective {
     event.preventDefault();
     event.stopPropagation();
     if (action.moveTo) this.moved.emit(action.moveTo);
+    if (action.leave) this.left.emit(action.leave);
     if (action.add && focused.cell.units + action.add >= 0) {
       write(focused, focused.cell.units + action.add);
       grid.setUnsavedData();

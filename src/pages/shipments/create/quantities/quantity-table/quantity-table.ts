@@ -24,7 +24,7 @@ import { ShipmentWizard } from '../../shipment-wizard';
 import { ItemTools } from '../item-tools';
 import type { SortColumn } from '../quantity-grid';
 import { DrawnRange } from './drawn-range';
-import { cellId, type Place, placeOf } from './grid-keys';
+import { cellId, type Exit, type Place, placeOf } from './grid-keys';
 import { QuantityFieldsDirective } from './quantity-fields.directive';
 import { QuantityRow } from './quantity-row';
 
@@ -67,6 +67,7 @@ export class QuantityTable {
   private readonly box = viewChild.required<TableComponent, ElementRef<HTMLElement>>(TableComponent, {
     read: ElementRef,
   });
+  private readonly total = viewChild.required<ElementRef<HTMLElement>>('total');
   protected readonly session = inject(SessionService);
   protected readonly wizard = inject(ShipmentWizard);
 
@@ -127,6 +128,11 @@ export class QuantityTable {
     field?.select();
     field?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
     this.followScroll();
+  }
+
+  /** From the shipment's total Tab goes on to the page's buttons, and from the box Shift+Tab to the filters. */
+  protected leaveFields(exit: Exit): void {
+    (exit === 'after' ? this.total() : this.box()).nativeElement.focus({ preventScroll: true });
   }
 
   private followScroll(): void {
