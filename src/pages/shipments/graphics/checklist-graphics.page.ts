@@ -6,12 +6,11 @@ import { CustomTabComponent } from '@/components/custom-tab/custom-tab.component
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { CustomTab } from '@/interfaces/custom-tab';
 import { ChecklistDashboardService } from '@/providers/shipments/checklist-dashboard.service';
-import { Action } from '@/util/failure/action';
-import { StoredFileService } from '@/util/file/stored-file.service';
+import { FailureService } from '@/util/failure/failure.service';
+import { FileExport } from '@/util/file/file-export';
 import { safeCompleteAddress } from '@/util/markup/safe-address';
 import { onBackButton } from '@/util/navigation/back-button';
 import { PageRef } from '@/util/navigation/page-ref';
-import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import type { ChecklistRow } from '@/util/shipments/checklist-row';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
@@ -32,13 +31,12 @@ type Tab = 'graphics' | 'tables';
 export class ChecklistGraphicsPage {
   readonly checklist = input.required<ChecklistRow>();
 
-  private readonly files = inject(StoredFileService);
-  private readonly notice = inject(NoticeService);
+  private readonly failure = inject(FailureService);
   private readonly page = inject(PageRef);
   private readonly service = inject(ChecklistDashboardService);
   private readonly sheet = inject(OptionSheetService);
   private readonly tracking = inject(UsageTrackingService);
-  private readonly exporting = new Action({ coversScreen: true });
+  private readonly exporting = new FileExport((error) => this.failure.report(error));
 
   protected readonly tabs = [
     new CustomTab<Tab>('graphics', 'Gráficos'),
@@ -74,14 +72,11 @@ export class ChecklistGraphicsPage {
     void this.page.close();
   }
 
-  private async exportXlsx(): Promise<void> {
+  private exportXlsx(): Promise<void> {
     const { id, name } = this.checklist();
-    let address: string | null = null;
-    const isWritten = await this.exporting.run(async () => {
+    return this.exporting.run(async () => {
       const { path } = await this.service.exportSpreadsheet(id, this.summaries.roleSummary());
-      address = safeCompleteAddress(path);
-    });
-    if (!isWritten) return;
-    if (!address || !(await this.files.openGenerated(address, name))) this.notice.showError();
+      return safeCompleteAddress(path);
+    }, name);
   }
 }
