@@ -1,3 +1,4 @@
+import { findUser } from '../../server/world.ts';
 import { ChatList, Chats } from '../support/chat.ts';
 import { expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
@@ -59,6 +60,8 @@ test.describe('on a phone', () => {
     app,
     server,
   }) => {
+    const newcomer = findUser(server.world, 'visualizador@pelomar.example')!;
+    newcomer.permissions = [...newcomer.permissions, 'view-chat'];
     await app.open('visualizador');
     await server.realtime.whileDown(async () => {
       await app.goTo('ChatListPage');

@@ -1,5 +1,6 @@
 import { Router } from '../../server/router.ts';
 import { MEGABYTE } from '../../server/uploads.ts';
+import type { NotificationList } from '../../src/interfaces/notifications/user-notification.ts';
 import { Api, storedPhoto } from '../support/api.ts';
 import { expect, test } from '../support/test.ts';
 
@@ -76,6 +77,29 @@ test("a carrier learns neither the company's people nor its other carriers", asy
   expect(await carrier.status('GET', '/chat/contacts')).toBe(403);
   expect(await carrier.status('POST', '/chat/contacts', { ids: [1] })).toBe(403);
   expect(await carrier.data('GET', '/suppliers/company')).toHaveLength(1);
+});
+
+test('the chat is closed to whoever lacks its permission', async ({ server }) => {
+  const viewer = await Api.signIn(server, 'visualizador');
+  expect(await viewer.status('GET', '/chat/contacts')).toBe(403);
+  expect(await viewer.status('POST', '/chat/contacts', { ids: [1] })).toBe(403);
+  expect(await viewer.status('POST', '/chat/attach', { resource: storedPhoto('window-1') })).toBe(403);
+});
+
+test('a sample notification names only what its reader may open', async ({ server }) => {
+  for (const login of ['admin', 'loja', 'visualizador', 'transportadora']) {
+    const reader = await Api.signIn(server, login);
+    const { data } = await reader.answer<NotificationList>('POST', '/notifications/list');
+    expect(data, login).not.toHaveLength(0);
+    for (const { announcement_id, checklist_store_id, manual_id } of data.map(({ content }) => content)) {
+      const path = [
+        announcement_id && `/announcements/${announcement_id}/view`,
+        checklist_store_id && `/checklists/stores/${checklist_store_id}`,
+        manual_id && `/manuals/${manual_id}/get`,
+      ].find(Boolean);
+      if (path) expect(await reader.data('GET', path), `${login}: ${path}`).toBeTruthy();
+    }
+  }
 });
 
 test('the most literal endpoint answers, and no two answer the same requests', () => {

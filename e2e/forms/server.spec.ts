@@ -53,6 +53,17 @@ test('what head office writes, a store answers, and head office reads and export
   expect(await addOption('Sim', 2), 'sent twice').toEqual(yes);
   await admin.data('PUT', `/forms/${id}/enable`);
   expect(await admin.status('DELETE', `/forms/questions/${question.id}`), 'while it is answered').toBe(406);
+  const backwards = { ...basics, startHour: '18:00', endHour: '09:00', daysRepetition: '7' };
+  expect(await admin.status('PUT', `/forms/${id}`, backwards), 'an end before the start').toBe(406);
+
+  const history = () => admin.data('GET', `/formStores/${id}/history/${neighbour.id}`);
+  expect(await admin.data('GET', `/formStores/${id}/${neighbour.id}`)).toMatchObject({
+    store: neighbour.name,
+    user: '',
+  });
+  expect(await history(), 'a look begins no sheet').toEqual([]);
+  await admin.data('PUT', `/formStores/${id}/${neighbour.id}/answers`, { answers: [] });
+  expect(await history()).toHaveLength(1);
 
   expect((await shop.data<ChecklistForm[]>('GET', '/formStores'))[0]).toMatchObject({ id, canAnswer: true });
   expect(await shop.status('PUT', `/formStores/${id}/finish`), 'a required question is open').toBe(406);

@@ -12,7 +12,6 @@ import { Recipients } from '../support/recipients.ts';
 import { expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const FAILED = 'Ocorreu um erro, tente mais tarde!';
-const TOMORROW = dayFromToday(1);
 
 const sent = ({ received }: LocalServer, endpoint: string) =>
   received.filter((request) => request.endpoint === endpoint).map(({ body }) => body);
@@ -26,7 +25,8 @@ onDesktopAndPhone(() => {
     await wizard.button('Próximo').click();
     await app.notice.acknowledge('Por favor preencher os campos obrigatórios');
 
-    await wizard.describe(' Ronda da manhã ', TOMORROW);
+    const tomorrow = dayFromToday(1);
+    await wizard.describe(' Ronda da manhã ', tomorrow);
     await wizard.button(/^Selecionar imagem/).click();
     await chooseFiles(page, () => app.sheet.choose('Subir da galeria'), samplePhoto('window-1'));
     await expect(app.dialog.locator('.cropper-crop-box')).toBeVisible();
@@ -37,7 +37,7 @@ onDesktopAndPhone(() => {
       {
         name: 'Ronda da manhã',
         description: null,
-        startDate: TOMORROW,
+        startDate: tomorrow,
         startHour: '09:00',
         endHour: '18:00',
         daysRepetition: '7',
@@ -214,7 +214,7 @@ test('a form that could not be read is not overwritten', async ({ app, server })
   server.next('GET /forms/:id', { status: 500 });
   await wizard.openStored(sampleForm(server, 'draft'));
   await app.notice.acknowledge('Erro ao carregar lojas');
-  await wizard.describe('Outro nome', TOMORROW);
+  await wizard.describe('Outro nome', dayFromToday(1));
   await wizard.button('Salvar').click();
   await app.notice.acknowledge('Ocorreu um erro! Tente mais tarde.');
   expect(sent(server, 'PUT /forms/:id')).toEqual([]);

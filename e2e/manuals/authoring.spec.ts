@@ -18,14 +18,14 @@ interface Row {
 }
 
 const PHOTO = { resource: storedPhoto('window-1') };
-const DRAFT = { manualName: 'Outono', dtStart: onDay(-1, '08:00'), dtEnd: onDay(3, '18:00') };
 
+const draft = () => ({ manualName: 'Outono', dtStart: onDay(-1, '08:00'), dtEnd: onDay(3, '18:00') });
 const idsOf = (rows: readonly Row[]) => rows.map(({ id }) => id);
 
 /** A draft with the first three spaces of the catalogue. */
 async function begin(server: LocalServer) {
   const admin = await Api.signIn(server, 'admin');
-  const { id } = await admin.data<Manual>('POST', '/manuals', { ...DRAFT, ...PHOTO, id: null });
+  const { id } = await admin.data<Manual>('POST', '/manuals', { ...draft(), ...PHOTO, id: null });
   const manual = `/manuals/${id}`;
   const listed = async (path: string) => idsOf(await admin.data<Row[]>('GET', path));
   const spaces = (await listed('/spacetypes')).slice(0, 3);
@@ -46,8 +46,8 @@ test('what is written and published reaches the stores, each with the spaces of 
   expect(await admin.status('PUT', `${manual}/publish`)).toBe(406);
 
   const recipients = { groups: [own, other].map(({ id }) => ({ id })), stores: [{ id: stores[0].id }] };
-  await admin.data('POST', '/manuals', { ...DRAFT, id, ...recipients });
-  await admin.data('POST', '/manuals', { ...DRAFT, id, send_limit: '2', block_dt_end: 1 });
+  await admin.data('POST', '/manuals', { ...draft(), id, ...recipients });
+  await admin.data('POST', '/manuals', { ...draft(), id, send_limit: '2', block_dt_end: 1 });
   const rows = await admin.data<Row[]>('GET', `${manual}/stores`);
   expect(idsOf(rows.filter(({ active }) => active))).toEqual([stores[0].id]);
 
@@ -187,11 +187,11 @@ test('what is no picture, too large, misdated or not allowed is refused', async 
   const refusals = [
     [admin, `${manual}/space/${spaces[0]}/resources`, { resource: pdf(9) }, 400],
     [admin, `${manual}/attach`, { resource: pdf(21 * 2 ** 20), resourceName: 'Guia.pdf' }, 406],
-    [admin, '/manuals', { ...DRAFT, id, dtEnd: '2099-02-30 08:00:00' }, 400],
-    [admin, '/manuals', { ...DRAFT, id, dtEnd: onDay(-2, '08:00') }, 406],
-    [admin, '/manuals', { ...DRAFT, id, recurrenceId: 1 }, 406],
-    [admin, '/manuals', { ...DRAFT, id: 1 }, 404],
-    [approver, '/manuals', { ...DRAFT, id }, 403],
+    [admin, '/manuals', { ...draft(), id, dtEnd: '2099-02-30 08:00:00' }, 400],
+    [admin, '/manuals', { ...draft(), id, dtEnd: onDay(-2, '08:00') }, 406],
+    [admin, '/manuals', { ...draft(), id, recurrenceId: 1 }, 406],
+    [admin, '/manuals', { ...draft(), id: 1 }, 404],
+    [approver, '/manuals', { ...draft(), id }, 403],
   ] as const;
   for (const [user, path, body, status] of refusals)
     expect(await user.status('POST', path, body), path).toBe(status);

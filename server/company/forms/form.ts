@@ -89,15 +89,25 @@ export function answeredStores(form: Form): ReadonlySet<Store> {
   return new Set(form.stores.filter((store) => currentSheet(form, store, round)?.answeredAt));
 }
 
+/** A draft may hold any hours; a form that is being answered needs a window. */
+export function revise(form: Form, settings: FormSettings): void {
+  if (form.status === FormsEnum.ACTIVE) checkHours(settings);
+  Object.assign(form, settings);
+}
+
 export function activate(form: Form): void {
+  checkHours(form);
   const obstacle = obstacleOf(form);
   if (obstacle) throw new Refusal(406, obstacle);
   form.status = FormsEnum.ACTIVE;
 }
 
-function obstacleOf({ stores, sections, startHour, endHour }: Form): string | null {
+function checkHours({ startHour, endHour }: FormSettings): void {
+  if (endHour <= startHour) throw new Refusal(406, 'O horário de término deve ser posterior ao de início');
+}
+
+function obstacleOf({ stores, sections }: Form): string | null {
   const questions = questionsIn(sections);
-  if (endHour <= startHour) return 'O horário de término deve ser posterior ao de início';
   if (!stores.length) return 'Selecione ao menos uma loja antes de ativar o checklist';
   if (!questions.length) return 'Adicione ao menos uma pergunta antes de ativar o checklist';
   if (questions.some((question) => isChoice(question) && question.options.length < 2)) {

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import type { Permission } from '../../../src/interfaces/account/permission.ts';
 import type { NotificationContent } from '../../../src/interfaces/notifications/user-notification.ts';
 import type { StoredUser } from '../account/users.ts';
 import { announcementsOf } from '../announcements/announcements.ts';
@@ -20,6 +21,13 @@ const SEEN_ON_THE_HOME = ['EvidenceInTopNotification', 'ManualEndNotification'];
 /** A user's samples count their ids from so many times the user's. */
 const SAMPLE_IDS = 1_000_000;
 
+/** Without it the subject cannot be opened. Manuals are open to all who hear of them. */
+const NEEDED: Partial<Record<Kind['subject'], Permission>> = {
+  announcement: 'view_announcement',
+  delivery: 'checklist_list',
+  'item comment': 'checklist_list',
+};
+
 const writtenOf = companyState(() => new Map<StoredUser, Notification[]>());
 
 /** What somebody was told before the server started, newest first: every kind that concerns them, twice. */
@@ -28,12 +36,15 @@ export function sampleNotifications(network: Network, user: StoredUser): Notific
   if (known) return known;
   const own = storeOf(network, user);
   const audience: Audience = own ? 'store' : user.isSupplier ? 'carrier' : 'office';
-  const kinds = NOTIFICATIONS.filter((kind) => kind.audience.includes(audience));
+  const kinds = NOTIFICATIONS.filter((kind) => {
+    const needed = NEEDED[kind.subject];
+    return kind.audience.includes(audience) && (!needed || user.permissions.includes(needed));
+  });
   const written = [0, 1].flatMap((round) => {
     // Head office hears of stores that receive everything.
     const store = own ?? network.stores[round * 11];
     return kinds.flatMap((kind) => {
-      const subject = subjectOf(kind, round, store, network);
+      const subject = subjectOf(kind, round, store, user, network);
       return subject
         ? [{ type: kind.type, content: { title: kind.title, body: kind.body, ...subject } }]
         : [];
@@ -57,6 +68,7 @@ function subjectOf(
   { subject, status }: Kind,
   round: number,
   store: Store,
+  reader: StoredUser,
   network: Network,
 ): Partial<NotificationContent> | null {
   if (subject === 'nothing') return {};
@@ -70,7 +82,9 @@ function subjectOf(
 
   if (subject === 'delivery' || subject === 'item comment') {
     const parts = logisticsOf(network)
-      .shipments.filter(({ isSample }) => isSample)
+      .shipments.filter(
+        ({ isSample, settings }) => isSample && (!reader.isSupplier || settings.carrier?.user === reader),
+      )
       .flatMap((shipment) => shipment.partOf(store) ?? []);
     if (subject === 'delivery') {
       const part = parts.filter(({ lastDelivery }) => lastDelivery?.receiver)[round];

@@ -30,7 +30,7 @@ export function announcementRecord(announcement: Announcement, store: Store | nu
     covers: coversOf(announcement),
     readingTime: minutesToRead(announcement),
     attachments: announcement.attachments.map((one) => attachmentRecord(one, reading?.played.get(one.id))),
-    user: { ...profileRecord(announcement.author), location: 'São Paulo' },
+    user: { ...profileRecord(announcement.author), location: announcement.author.company.nm_company },
   };
   if (reading) {
     const { status } = reading;

@@ -9,10 +9,11 @@ import { MEGABYTE } from '../../uploads.ts';
 import type { World } from '../../world.ts';
 
 const LARGEST_FILM = 64 * MEGABYTE;
+const needs = 'view-chat';
 
 /** What the chat has on the server: people and media. The conversations are in the realtime database. */
 export default function chatEndpoints(router: Router): void {
-  router.on('GET /chat/contacts', ({ world, user, query }) => {
+  router.on('GET /chat/contacts', { needs }, ({ world, user, query }) => {
     const found = contactsOf(world, user, ({ active, isSupplier }) => active && !isSupplier).filter(
       ({ name, role, store }) => matches(query.get('filter'), name ?? '', store ?? role),
     );
@@ -20,7 +21,7 @@ export default function chatEndpoints(router: Router): void {
   });
 
   // Somebody who has been switched off still has their name on what they wrote.
-  router.on('POST /chat/contacts', { body: { ids: is.ids } }, ({ world, user, query, body }) =>
+  router.on('POST /chat/contacts', { needs, body: { ids: is.ids } }, ({ world, user, query, body }) =>
     pageOf(
       contactsOf(world, user, ({ id }) => body.ids.has(id)),
       1,
@@ -30,7 +31,7 @@ export default function chatEndpoints(router: Router): void {
 
   router.on(
     'POST /chat/attach',
-    { body: { resource: is.text } },
+    { needs, body: { resource: is.text } },
     ({ world, body }): { data: StoredAttach } => {
       const [, kind] = /^data:(image|video|audio)\//.exec(body.resource) ?? [];
       if (!kind) throw new Refusal(400, 'Este tipo de arquivo não é aceito');

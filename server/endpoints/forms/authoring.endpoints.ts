@@ -1,6 +1,6 @@
 import { FormsEnum } from '../../../src/Enums/forms.enum.ts';
 import { is, type Read } from '../../body.ts';
-import { activate, type FormSettings, newDraft } from '../../company/forms/form.ts';
+import { activate, type FormSettings, newDraft, revise } from '../../company/forms/form.ts';
 import { formsOf } from '../../company/forms/forms.ts';
 import { findById, Refusal } from '../../refusal.ts';
 import type { Router } from '../../router.ts';
@@ -34,7 +34,7 @@ export default function formAuthoringEndpoints(router: Router): void {
 
   router.on('PUT /forms/:id', { needs, body: BASIC_DATA }, (call) => {
     const form = findForm(call, call.params.id);
-    Object.assign(form, settingsOf(call.body, call.world, form.photo));
+    revise(form, settingsOf(call.body, call.world, form.photo));
     return { data: true };
   });
 

@@ -153,6 +153,8 @@ function sheetRecord(call: SheetCall): FormAnswerSheet {
   const answering = answeringOf(call);
   const { form, store } = answering;
   const past = pastSheet(call, answering);
+  // A store begins its sheet by opening it; head office, which may only be looking, by writing into it.
+  if (!past && !call.store && !currentSheet(form, store)) return { ...blankSheet(form), store: store.name };
   const { startedAt, answeredAt, user, work } = past ?? openSheet(answering);
   return {
     id: form.id,
@@ -167,7 +169,7 @@ function sheetRecord(call: SheetCall): FormAnswerSheet {
   };
 }
 
-/** For head office, which asks without a store whether a form can be opened. */
+/** One that nobody has begun. Head office also asks for it without a store, to learn whether a form can be opened. */
 function blankSheet(form: Form): FormAnswerSheet {
   checkWindow(form);
   const { id, name } = form;
