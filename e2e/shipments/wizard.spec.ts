@@ -87,6 +87,7 @@ test('a large grid is walked, typed in and sorted like a spreadsheet', async ({ 
   await expect(wizard.cell(49, 0)).toHaveValue('0');
   await press('Tab', 'Tab');
   await expect(wizard.cell(0, 0)).toHaveValue('4');
+  await expect(app.top.getByRole('group', { name: 'Quantidade' })).toHaveAccessibleDescription(/Esc sai/);
   await press('Escape', 'Tab');
   await expect(wizard.button(/^Sair$/)).toBeFocused();
   await wizard.cell(0, 0).focus();

@@ -5,7 +5,7 @@ import { FailureService } from '@/util/failure/failure.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { RecipientChoice } from './recipient-choice';
 import type { RecipientOptions } from './recipient-options';
-import { storesIn } from './store-sections';
+import { listedStores, storesIn, withGroup } from './store-sections';
 
 /** Each group with its stores, in the server's order, which is not that of the names. A store's name is its id. */
 const COMPANY = {
@@ -210,4 +210,16 @@ it('a count given at first stands until a group is pressed', async () => {
   expect(choice.countCheckedStores()).toBe(9);
   await play(choice, 'A,A');
   expect(choice.countCheckedStores()).toBe(0);
+});
+
+it("keeps stores of one name in the server's order when some come from another section", () => {
+  const namesakes = (...ids: number[]) =>
+    listedStores({
+      ByGroup: ids.map((id) => ({ id, nm_store: 'Centro', code: null, state: 'SP', city: 'Itu' })),
+      StoreXGroups: [],
+    });
+  const all = { ...GROUPS[0], all_stores: 1, custom_selection: 0 } as const;
+  const pilot = { ...GROUPS[1], all_stores: 0, custom_selection: 1 } as const;
+  const sections = withGroup(withGroup([], all, namesakes(2)), pilot, namesakes(1, 2));
+  expect(storesIn(sections).map(({ id }) => id)).toEqual([1, 2]);
 });

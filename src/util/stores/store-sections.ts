@@ -43,7 +43,7 @@ export function withGroup(
 ): Sections {
   const ids = new Set(stores.map(({ id }) => id));
   const listed = new Set(storesIn(sections).map(({ id }) => id));
-  const moving = storesIn(sections.filter(givesUp)).filter(({ id }) => ids.has(id));
+  const movable = new Map(storesIn(sections.filter(givesUp)).map((store) => [store.id, store]));
   const others = sections.map((other) =>
     givesUp(other)
       ? section(
@@ -52,8 +52,8 @@ export function withGroup(
         )
       : other,
   );
-  const added = section(group, [...moving, ...stores.filter(({ id }) => !listed.has(id))]);
-  return [...others, added].sort(compareItemsString('groupName'));
+  const taken = stores.flatMap((store) => (listed.has(store.id) ? (movable.get(store.id) ?? []) : store));
+  return [...others, section(group, taken)].sort(compareItemsString('groupName'));
 }
 
 /** Takes a group out. Each of its stores moves, with its mark, to the first section whose group holds it, or leaves. */

@@ -3,13 +3,14 @@ import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SearchBoxComponent } from '@/components/search-box/search-box.component';
+import { SelectBoxDirective } from '@/directives/select-box.directive';
 import type { StoreGroup } from '@/interfaces/stores/store-group';
 import type { StoreFilter, StorePlace } from '@/util/stores/store-filter';
 
 /** Sets a `StoreFilter`: a search box, and selects for state, city and group. */
 @Component({
   selector: 'pm-store-filter-bar',
-  imports: [IonSelect, IonSelectOption, SearchBoxComponent, TranslatePipe],
+  imports: [IonSelect, IonSelectOption, SearchBoxComponent, SelectBoxDirective, TranslatePipe],
   templateUrl: './store-filter-bar.component.html',
   styleUrl: './store-filter-bar.component.scss',
   host: { class: 'pm-toolbar' },
@@ -35,7 +36,8 @@ export class StoreFilterBarComponent {
     return [
       {
         placeholder: 'UF',
-        dialog: { header: 'Estado', subHeader: 'Selecione um estado' },
+        name: 'Estado',
+        prompt: 'Selecione um estado',
         none: 'common.no_state',
         options: distinctOptions(this.states()),
         value: filter.ufSelected(),
@@ -43,7 +45,8 @@ export class StoreFilterBarComponent {
       },
       {
         placeholder: 'Cidade',
-        dialog: { header: 'Cidade', subHeader: 'Selecione uma cidade' },
+        name: 'Cidade',
+        prompt: 'Selecione uma cidade',
         none: 'common.no_city',
         options: distinctOptions(this.cities()),
         value: filter.citySelected(),
@@ -51,7 +54,8 @@ export class StoreFilterBarComponent {
       },
       {
         placeholder: 'Grupo',
-        dialog: { header: 'Grupo', subHeader: 'Selecione um grupo' },
+        name: 'Grupo',
+        prompt: 'Selecione um grupo',
         none: 'common.no_group',
         options: this.groups().map(({ id, groupName }) => ({ value: String(id), text: groupName })),
         value: String(filter.selectedGroup() ?? ''),

@@ -5,6 +5,7 @@ import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SearchBoxComponent } from '@/components/search-box/search-box.component';
 import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
+import { SelectBoxDirective } from '@/directives/select-box.directive';
 import type { Checklist } from '@/interfaces/shipments/checklist';
 import type { ItemsFilterResult } from '@/interfaces/shipments/dialog-results';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
@@ -13,7 +14,15 @@ import { DialogRef } from '@/util/navigation/dialog-ref';
 /** Asks for a status and a name by which to narrow a store's items. It always begins with neither. */
 @Component({
   selector: 'modal-checklists-supplier-items-filters',
-  imports: [DialogFrame, IonSelect, IonSelectOption, SearchBoxComponent, TitleCasePipe, TranslatePipe],
+  imports: [
+    DialogFrame,
+    IonSelect,
+    IonSelectOption,
+    SearchBoxComponent,
+    SelectBoxDirective,
+    TitleCasePipe,
+    TranslatePipe,
+  ],
   templateUrl: './checklist-supplier-items-filters.modal.html',
 })
 export class ChecklistSupplierItemsFiltersModal {
@@ -28,7 +37,6 @@ export class ChecklistSupplierItemsFiltersModal {
     { sigla: ChecklistStatusEnum.ABSENT, name: 'Item ausente' },
     { sigla: ChecklistStatusEnum.PENDING, name: 'A Conferir' },
   ];
-  protected readonly selectStatusOptions = { header: 'Status', subHeader: 'Selecione um status' };
   protected readonly statusSelected = signal<ItemsFilterResult['status']>(undefined);
   protected readonly itemSearchKey = signal('');
 

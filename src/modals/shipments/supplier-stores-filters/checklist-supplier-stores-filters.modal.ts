@@ -5,6 +5,7 @@ import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SearchBoxComponent } from '@/components/search-box/search-box.component';
 import { GroupBadgeComponent } from '@/components/stores/group-badge/group-badge.component';
+import { SelectBoxDirective } from '@/directives/select-box.directive';
 import type { StoresFilterResult } from '@/interfaces/shipments/dialog-results';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { toggled } from '@/util/filters/toggled';
@@ -21,6 +22,7 @@ import { StorePlaces } from '@/util/shipments/store-places';
     IonSelect,
     IonSelectOption,
     SearchBoxComponent,
+    SelectBoxDirective,
     TitleCasePipe,
     TranslatePipe,
   ],
@@ -32,8 +34,6 @@ export class ChecklistSupplierStoresFiltersModal implements OnInit {
 
   private readonly places = new StorePlaces(() => this.checklist().id);
 
-  protected readonly selectUFOptions = { header: 'Estado', subHeader: 'Selecione um estado' };
-  protected readonly selectCityOptions = { header: 'Cidade', subHeader: 'Selecione uma cidade' };
   protected readonly statesList = this.places.states.value;
   protected readonly citiesList = this.places.cities.value;
   protected readonly groupsList = computed(() => {

@@ -4,6 +4,7 @@ import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PeriodFieldsComponent } from '@/components/period-fields/period-fields.component';
 import { TextEditorComponent } from '@/components/text-editor/text-editor.component';
+import { SelectBoxDirective } from '@/directives/select-box.directive';
 import { NormalizeNamePipe } from '@/pipes/normalize-name.pipe';
 import { ShipmentWizard } from '../shipment-wizard';
 
@@ -15,6 +16,7 @@ import { ShipmentWizard } from '../shipment-wizard';
     IonSelectOption,
     NormalizeNamePipe,
     PeriodFieldsComponent,
+    SelectBoxDirective,
     TextEditorComponent,
     TranslatePipe,
   ],

@@ -19,7 +19,7 @@ import { ShipmentWizard } from '../shipment-wizard';
     TranslatePipe,
   ],
   templateUrl: './stores-step.html',
-  styles: '.problem { color: var(--pm-danger-text) }',
+  styleUrl: './stores-step.scss',
 })
 export class StoresStep {
   protected readonly stores = inject(ShipmentWizard).stores;

@@ -4,6 +4,7 @@ import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PhotoTileComponent } from '@/components/photo-tile/photo-tile.component';
 import { UploadTileComponent } from '@/components/upload-tile/upload-tile.component';
+import { SelectBoxDirective } from '@/directives/select-box.directive';
 import { TextAreaAutoSizeDirective } from '@/directives/text-area-auto-size.directive';
 import type { DeliveryReason } from '@/interfaces/shipments/checklist-delivery';
 import type { OccurrenceDraft } from '../delivery-draft';
@@ -15,6 +16,7 @@ import type { OccurrenceDraft } from '../delivery-draft';
     IonSelect,
     IonSelectOption,
     PhotoTileComponent,
+    SelectBoxDirective,
     TextAreaAutoSizeDirective,
     TranslatePipe,
     UploadTileComponent,
@@ -26,6 +28,4 @@ import type { OccurrenceDraft } from '../delivery-draft';
 export class OccurrenceFields {
   readonly draft = input.required<OccurrenceDraft>();
   readonly reasons = input.required<readonly DeliveryReason[]>();
-
-  protected readonly reasonDialog = { header: 'Ocorrência', subHeader: 'Selecione a ocorrência' };
 }

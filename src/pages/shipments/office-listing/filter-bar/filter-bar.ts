@@ -3,6 +3,7 @@ import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DateFieldComponent } from '@/components/date-field/date-field.component';
+import { SelectBoxDirective } from '@/directives/select-box.directive';
 import { CloseBtnIcon } from '@/icons/icons/close-btn.icon';
 import { FilterBtnIcon } from '@/icons/icons/filter-btn.icon';
 import { DateFormatPipe } from '@/pipes/date-format.pipe';
@@ -19,6 +20,7 @@ import type { OfficeListing } from '../office-listing';
     FilterBtnIcon,
     IonSelect,
     IonSelectOption,
+    SelectBoxDirective,
     TranslatePipe,
   ],
   templateUrl: './filter-bar.html',
@@ -29,8 +31,6 @@ export class FilterBar {
   readonly listing = input.required<OfficeListing>();
 
   private readonly calendar = inject(CalendarService);
-
-  protected readonly supplierDialog = { header: 'Transportador', subHeader: 'Selecione um Transportador' };
 
   protected async openCalendar(): Promise<void> {
     const days = await this.calendar.chooseRange();

@@ -4,6 +4,7 @@ import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DateFieldComponent } from '@/components/date-field/date-field.component';
+import { SelectBoxDirective } from '@/directives/select-box.directive';
 import { Action } from '@/util/failure/action';
 import { FormWizard } from '../form-wizard';
 
@@ -18,7 +19,7 @@ const REPETITIONS = [
 
 @Component({
   selector: 'wizard-schedule-fields',
-  imports: [DateFieldComponent, IonIcon, IonSelect, IonSelectOption, TranslatePipe],
+  imports: [DateFieldComponent, IonIcon, IonSelect, IonSelectOption, SelectBoxDirective, TranslatePipe],
   templateUrl: './schedule-fields.html',
   styles: '.pm-box { min-width: 0 }',
   host: { class: 'pm-stack' },
@@ -34,7 +35,6 @@ export class ScheduleFields {
   ];
   protected readonly pickDay = () => this.schedule.openCalendar();
   protected readonly repetitions = REPETITIONS;
-  protected readonly repetitionDialog = { header: 'Recorrência', subHeader: 'Selecione a recorrência' };
   /** The server gives the days as a number or as a text. */
   protected readonly repetition = computed(() => String(this.schedule.daysRepetition() || '') || undefined);
 
