@@ -84,6 +84,13 @@ test('two users talk: text, a photo, an answer, video and audio arrive at once',
   await office.button('Enviar').click();
   const player = store.bubbles.locator('pm-audio-message');
   await expect(player).toHaveText('00:00');
+  // A recording that could not be fetched is tried again by the next tap.
+  const failure = phone.page.waitForEvent('requestfailed', (request) => request.url().endsWith('.mp3'));
+  await phone.page.route('**/*.mp3', (route) => route.abort());
+  await player.getByRole('button').tap();
+  await failure;
+  await expect(player).toHaveText('00:00');
+  await phone.page.unroute('**/*.mp3');
   await player.getByRole('button').tap();
   await expect(player.getByRole('progressbar')).not.toHaveAttribute('aria-valuenow', '0');
   await expect(player).not.toContainText('00:00');

@@ -126,6 +126,14 @@ test('a failed save stops the sending, and its answers outlast the page', async 
   expect(stored(form)).toEqual(['Sim', '12', 'Não', null]);
 });
 
+test('who only looks at a sheet does not save over what others have answered', async ({ app, server }) => {
+  const sheet = await open(app, sampleForm(server, 'begun'));
+  await sheet.button('Voltar').click();
+  await app.notice.answer('Sair mesmo assim');
+  await app.see('HomeStorePage');
+  expect(server.received.filter(({ endpoint }) => endpoint === SAVE)).toEqual([]);
+});
+
 test('a page that opens above the sheet costs no answer, whether it leads back or home', async ({
   app,
   server,

@@ -168,7 +168,10 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     const sheet = this.sheet();
     if (!sheet?.editable) return true;
     sheet.leaveTextField();
-    if (sheet.answeredQuestions()) this.store(sheet).catch((error) => tellFormFailure(this.notice, error));
+    // A save replaces all answers, so one who has only looked would undo what others have saved meanwhile.
+    if (this.draft().hasEntries && sheet.answeredQuestions()) {
+      this.store(sheet).catch((error) => tellFormFailure(this.notice, error));
+    }
     const pending = sheet.pendingRequiredQuestions();
     const isCovered = this.navigation.activePage() !== 'FormStoreDetailsPage';
     return pending <= 0 || isCovered || this.goToConfirmation(pending);

@@ -21,11 +21,12 @@ export class AudioMessageComponent {
   protected readonly audioProgress = signal(0);
   /** Milliseconds. */
   protected readonly audioTotalTime = signal(0);
-  /** From the first play until the length is known, which for a broken recording is never. */
+  /** From the first play until the length is known or the fetch has failed. */
   protected readonly audioLoad = signal(false);
 
   protected playPauseAudio(audio: HTMLAudioElement): void {
     if (this.audioLoad()) return;
+    if (audio.error) audio.load();
     if (!audio.paused) return audio.pause();
     this.audioLoad.set(!audio.readyState);
     audio.play().catch(console.debug);
@@ -34,6 +35,11 @@ export class AudioMessageComponent {
   protected takeLength({ duration }: HTMLAudioElement): void {
     if (Number.isFinite(duration)) this.audioTotalTime.set(duration * 1000);
     this.audioLoad.set(false);
+  }
+
+  protected fail(): void {
+    this.audioLoad.set(false);
+    this.audioStatus.set('pause');
   }
 
   protected follow({ currentTime, duration, ended }: HTMLAudioElement): void {

@@ -16,6 +16,10 @@ export class SheetDraft {
   /** The day on which the sheet was begun: one of another day belongs to another round. */
   private startedOn?: string;
 
+  get hasEntries(): boolean {
+    return this.entries.size > 0;
+  }
+
   note(questionId: number, entry: Entry): void {
     this.entries.set(questionId, entry);
   }
