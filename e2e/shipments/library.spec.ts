@@ -170,6 +170,18 @@ test('a row that could not be saved is told once, and sent again when a field is
   await expect.poll(() => stored(app, FIRST_OF_DRAFT)?.code).toBe('A-1');
 });
 
+test('a row that could not be saved is sent again by the confirmation', async ({ app }) => {
+  const wizard = await openPage(app, 'Biblioteca');
+  app.server.next('PUT /checklists/items/:id', { status: 500 });
+  await field(rows(app).first(), 'Código').fill('A-1');
+  await field(rows(app).nth(1), 'Nome').focus();
+  await app.notice.acknowledge('Não foi possível salvar os dados do item.');
+
+  await confirm(app).click();
+  await expect(wizard.grid).toContainText(FIRST_OF_DRAFT);
+  expect(stored(app, FIRST_OF_DRAFT)?.code).toBe('A-1');
+});
+
 test('without the rights the library can only be chosen from', async ({ app }) => {
   withdraw(app, 'item_create', 'item_edit', 'item_delete');
   await openPage(app, 'Biblioteca');

@@ -125,7 +125,7 @@ export class ItemListPage {
   protected async saveItemsSelected(): Promise<void> {
     let isSent = false;
     await this.confirming.run(async () => {
-      if (!(await this.saves.finish())) return;
+      if (!(await this.saves.finish(this.currentTable()))) return;
       const kept = this.isLibrary() ? [] : (this.itemOfChecklist() ?? []);
       const ids = new Set([...kept, ...this.itemsSelected()]);
       await this.server.associateItensToChecklist(this.checklistId(), [...ids]);

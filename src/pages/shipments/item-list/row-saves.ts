@@ -46,10 +46,11 @@ export class RowSaves {
     return save;
   }
 
-  /** Waits for all saves under way; true when none of them has failed. */
-  async finish(): Promise<boolean> {
+  /** Repeats the failed saves of chosen rows and waits for all; true when none fails. */
+  async finish(rows: readonly ItemRow[]): Promise<boolean> {
     // In Safari a press on a button leaves no field.
     if (this.selectedItem) this.leaveItem(this.selectedItem);
+    for (const row of rows) if (row.checked() && !this.running.has(row)) void this.trySaveItem(row);
     return (await Promise.all(this.running.values())).every(Boolean);
   }
 
