@@ -2,7 +2,6 @@ import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { findBrowser } from './tools/browser.ts';
 
-const isCi = Boolean(process.env['CI']);
 const TIME_ZONE = 'America/Sao_Paulo';
 // The local server runs in the test's own process and writes local times.
 process.env['TZ'] = TIME_ZONE;
@@ -12,7 +11,7 @@ export default defineConfig({
   fullyParallel: true,
   // Half of the processors that are really there to use: more would make the tests wait for each other.
   workers: Math.max(1, Math.floor(availableParallelism() / 2)),
-  forbidOnly: isCi,
+  forbidOnly: Boolean(process.env['CI']),
   reporter: [['list', { printSteps: false }]],
   timeout: 30_000,
   expect: { timeout: 7_000 },
@@ -23,7 +22,6 @@ export default defineConfig({
     viewport: { width: 1440, height: 900 },
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: findBrowser() },
-    // Recording slows every test down, and CI keeps no files.
-    trace: { mode: isCi ? 'off' : 'retain-on-failure', screenshots: false },
+    trace: { mode: 'retain-on-failure', screenshots: false },
   },
 });
