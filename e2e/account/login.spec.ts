@@ -59,7 +59,7 @@ test.describe('on a phone', () => {
     await page.getByLabel('Seu e-mail').fill('ninguem@pelomar.example');
     await page.getByLabel('Sua senha').fill('errada');
     await page.getByRole('button', { name: 'Entrar' }).click();
-    await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
+    await expect(app.notice.shown).toContainText('Tentar novamente');
     await page.reload();
     await expect(page.getByLabel('Seu e-mail')).toHaveValue('ninguem@pelomar.example');
     await expect(page.getByLabel('Sua senha')).toHaveValue('');

@@ -31,6 +31,7 @@ test('the whole application follows the language that the user chooses, also aft
   await expect(app.dialog.getByText('Welcome to Pelomar.')).toBeVisible();
   await app.checkAccess();
   await app.dialog.getByRole('button', { name: 'Back' }).click();
+  await app.seeNoDialog();
 
   await page.reload();
   await expect(page).toHaveURL(/#\/HomePage$/);
