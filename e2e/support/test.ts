@@ -7,6 +7,7 @@ import {
   type Page,
 } from '@playwright/test';
 import { type LocalServer, startServer } from '../../server/server.ts';
+import type { Language } from '../../src/interfaces/account/user.ts';
 import type { PageName } from '../../src/util/navigation/page-types.ts';
 import { accessFaults } from './access.ts';
 import { Notices } from './notices.ts';
@@ -51,8 +52,8 @@ export class App {
   }
 
   /** Opens the application, signed in as the sample user `login` ("loja", "admin" and so on) or as nobody. */
-  async open(login?: string): Promise<void> {
-    if (login) await this.signIn(login);
+  async open(login?: string, language: Language = 'pt-br'): Promise<void> {
+    if (login) await this.signIn(login, language);
     await this.page.goto(this.server.address);
   }
 
@@ -110,7 +111,7 @@ export class App {
   }
 
   /** Puts a session on the device, as a sign-in leaves it. */
-  private async signIn(login: string): Promise<void> {
+  private async signIn(login: string, language: Language): Promise<void> {
     const answer = await this.page.request.post(`${this.server.address}/api/login`, {
       data: { email: `${login}@pelomar.example`, password: 'pelomar', regid: null, language: 'pt-br' },
     });
@@ -132,7 +133,7 @@ export class App {
           };
         }),
       {
-        current_user: user,
+        current_user: { ...user, language },
         current_permissions: user.permissions,
         current_modules: user.modules,
         current_photo: user.avatar?.url ?? null,
