@@ -1,0 +1,20 @@
+import type { DashFilterValues } from '@/providers/dashboard/dashboard-filters.service';
+import { formatDay } from '@/util/dates/days';
+
+/** Which parts of the store report's filter a page does not offer. */
+export interface ReportFilterOptions {
+  readonly hideType?: boolean;
+  readonly hideManual?: boolean;
+  readonly hideCategory?: boolean;
+  readonly hidePeriod?: boolean;
+}
+
+/** Whether the report covers a kind of task; without a choice it covers all. */
+export function coversType(filters: DashFilterValues | undefined, type: string): boolean {
+  return !filters?.TYPES?.length || filters.TYPES.some(({ value }) => value === type);
+}
+
+export function periodText(filters: DashFilterValues | undefined): string | null {
+  const period = filters?.PERIODS[0]?.options;
+  return period ? `${formatDay(period.start)} - ${formatDay(period.end)}` : null;
+}
