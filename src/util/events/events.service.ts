@@ -5,6 +5,8 @@ export interface Topics {
   'user:created': [];
   'user:photo-changed': [];
   'permission:reloaded': [];
+  /** The indicators' summary has loaded. What else shows them asks for its figures only now. */
+  FinishLoadingResumeInfosEvent: [];
 }
 
 export type Topic = keyof Topics;

@@ -41,6 +41,15 @@ export class ProfileItem extends FilterItem<ReportProfile> {
     super({ id: profile.id, title: profile.title, icon: `filters/${profile.icon}`, otherData: profile });
   }
 
+  /** One whose choice changes by itself. */
+  copy(): ProfileItem {
+    const copy = new ProfileItem(this.otherData);
+    copy.choices.set(this.choices());
+    copy.unplaced.set(this.unplaced());
+    copy.total.set(this.total());
+    return copy;
+  }
+
   hasGroup(group: FilterId): boolean {
     return this.choices().has(String(group));
   }

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, inject, input, output } from '@angular/core';
+import { booleanAttribute, Component, inject, input, output } from '@angular/core';
 import { PlatformService } from '@/util/platform/platform.service';
 import { SelectModalComponent } from '../select-modal/select-modal.component';
 import { SelectModalDesktopComponent } from '../select-modal-desktop/select-modal-desktop.component';
@@ -13,6 +13,8 @@ import { SelectModalDesktopComponent } from '../select-modal-desktop/select-moda
 })
 export class FilterFrameComponent {
   readonly saveAndCloseButtons = input(false);
+  /** On the web the cross alone closes. */
+  readonly hideBackButton = input(false, { transform: booleanAttribute });
   readonly onClose = output();
   readonly onApply = output();
   /** Only the web has a button for it. */
