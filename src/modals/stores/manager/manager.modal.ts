@@ -8,6 +8,7 @@ import type { AnnouncementCardData } from '@/interfaces/announcements/announceme
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { mailAddress, phoneAddress } from '@/util/stores/contact-address';
 import type { ResponsibleContact } from './responsible-contact';
 
 /** Who answers for a store: by phone, by e-mail, or in the chat, where they receive the announcement. */
@@ -23,6 +24,9 @@ export class ManagerModal {
   readonly manager = input.required<ResponsibleContact>();
   readonly announcement = input<AnnouncementCardData>();
   readonly dialog = inject<DialogRef<Record<string, never>>>(DialogRef);
+
+  protected readonly phoneAddress = phoneAddress;
+  protected readonly mailAddress = mailAddress;
 
   protected cancel(): void {
     void this.dialog.close({});

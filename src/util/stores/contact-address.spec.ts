@@ -1,0 +1,13 @@
+import { mailAddress, phoneAddress } from './contact-address';
+
+it.each([
+  [phoneAddress(' +55 (11) 3200-1000 '), 'tel:+55%20(11)%203200-1000'],
+  [phoneAddress('190;ext=1?a#b'), 'tel:190%3Bext%3D1%3Fa%23b'],
+  [mailAddress('ana+loja@pelomar.example'), 'mailto:ana+loja@pelomar.example'],
+  [
+    mailAddress('ana@pelomar.example?bcc=all@pelomar.example'),
+    'mailto:ana@pelomar.example%3Fbcc%3Dall@pelomar.example',
+  ],
+])('%s adds nothing to whom it leads', (address, expected) => {
+  expect(address).toBe(expected);
+});
