@@ -72,6 +72,10 @@ export class Uploads {
     return { url: this.file(path), path, bytes: content.length };
   }
 
+  remove({ path }: StoredFile): void {
+    this.files.delete(path);
+  }
+
   /** The address of a file that is written whenever somebody fetches it. */
   offer(write: () => Promise<Buffer>, ending: string): string {
     const path = `${ON_DEMAND}/${randomUUID()}${ending}`;

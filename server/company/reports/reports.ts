@@ -5,6 +5,7 @@ import type {
 } from '../../../src/interfaces/reports/report-filters.ts';
 import type { StoredUser } from '../account/users.ts';
 import { worldState } from '../state.ts';
+import type { Store } from '../stores/stores.ts';
 import type { Supply } from '../supply.ts';
 
 /** Whose stores a report covers. The ids are the application's too. */
@@ -16,12 +17,30 @@ export const REPORT_PROFILES: readonly ReportProfile[] = [
   { id: 5, title: 'Grupo de lojas', icon: 'icon-group2', group: true },
 ];
 
+/** Who looks after a store, by the profile's id. */
+export const CARETAKERS: Readonly<Record<number, (store: Store) => StoredUser>> = {
+  2: ({ supervisor }) => supervisor,
+  3: ({ commercial }) => commercial,
+  4: ({ viewer }) => viewer,
+};
+
 export const REPORT_TYPES: readonly ReportType[] = [
   { id: 1, title: 'Espaços', icon: 'icon-spaces', info: 'As fotos de todas as lojas, espaço por espaço' },
   { id: 2, title: 'Lojas', icon: 'icon-store', info: 'Todas as fotos de uma loja, depois as da próxima' },
   { id: 3, title: 'Perfil', icon: 'icon-profile', info: 'As lojas reunidas por responsável ou por grupo' },
   { id: 4, title: 'Motivo', icon: 'icon-reasons', info: 'As fotos reunidas pelo motivo da avaliação' },
 ];
+
+/** The ids of the options below. */
+export const OPTION = {
+  cover: 1,
+  summary: 2,
+  reference: 3,
+  stars: 4,
+  comments: 5,
+  responsible: 6,
+  address: 7,
+} as const;
 
 /** What a report can show beside the photos, by section. */
 export function reportOptions({ file }: Supply): Readonly<Record<string, ReportOptionSection>> {
@@ -35,43 +54,39 @@ export function reportOptions({ file }: Supply): Readonly<Record<string, ReportO
       title: 'Capa',
       options: [
         option(
-          1,
+          OPTION.cover,
           'Capa do manual',
-          'Abre o relatório com a capa e o período do manual.',
+          'Abre o relatório com a capa do manual.',
           'photos/window-1.jpg',
         ),
-        option(2, 'Resumo', 'Mostra quantas lojas enviaram fotos e quantas faltam.'),
+        option(OPTION.summary, 'Resumo', 'Mostra quantas lojas enviaram fotos e quantas faltam.'),
       ],
     },
     photos: {
       title: 'Fotos',
       options: [
         option(
-          3,
+          OPTION.reference,
           'Foto de referência',
           'Coloca a referência ao lado da foto da loja.',
           'photos/mannequin-1.jpg',
         ),
-        option(4, 'Estrelas', 'Mostra as estrelas que a foto recebeu.'),
-        option(5, 'Comentários', 'Mostra os comentários da avaliação <strong>abaixo da foto</strong>.'),
+        option(OPTION.stars, 'Estrelas', 'Mostra as estrelas que a foto recebeu.'),
+        option(
+          OPTION.comments,
+          'Comentários',
+          'Mostra os comentários da avaliação <strong>abaixo da foto</strong>.',
+        ),
       ],
     },
     stores: {
       title: 'Lojas',
       options: [
-        option(6, 'Responsável', 'Mostra o nome do responsável pela loja.'),
-        option(7, 'Endereço', 'Mostra a cidade e o estado da loja.'),
+        option(OPTION.responsible, 'Responsável', 'Mostra o nome do responsável pela loja.'),
+        option(OPTION.address, 'Endereço', 'Mostra a cidade e o estado da loja.'),
       ],
     },
   };
-}
-
-/** A photo report that somebody asked for; the e-mailed link carries its hash. */
-interface PhotoReport {
-  /** Of the file, below the server's address; empty once the link has expired. */
-  path: string;
-  /** The request as it came. */
-  readonly request: unknown;
 }
 
 /** What a user thinks of the photo reports. */
@@ -82,8 +97,4 @@ interface Feedback {
   readonly comment: string | null;
 }
 
-export const reportsOf = worldState(() => ({
-  /** By the hash that the e-mailed link carries. */
-  photoReports: new Map<string, PhotoReport>(),
-  feedback: [] as Feedback[],
-}));
+export const feedbackOf = worldState((): Feedback[] => []);

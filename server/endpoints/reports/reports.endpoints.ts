@@ -1,4 +1,4 @@
-import { randomUUID } from 'node:crypto';
+import type { PhotoReportEvent } from '../../../src/interfaces/reports/photo-report.ts';
 import type {
   ReportFilterGroup,
   ReportFilterStore,
@@ -15,7 +15,15 @@ import type { Manual } from '../../company/manuals/manual.ts';
 import { manualsOf } from '../../company/manuals/manuals.ts';
 import { catalogueOf, type Space } from '../../company/manuals/spaces.ts';
 import type { Network } from '../../company/network.ts';
-import { REPORT_PROFILES, REPORT_TYPES, reportOptions, reportsOf } from '../../company/reports/reports.ts';
+import { downloadHistoryOf, findByHash } from '../../company/reports/download-history.ts';
+import { photoReport } from '../../company/reports/photo-report.ts';
+import {
+  CARETAKERS,
+  feedbackOf,
+  REPORT_PROFILES,
+  REPORT_TYPES,
+  reportOptions,
+} from '../../company/reports/reports.ts';
 import type { Store } from '../../company/stores/stores.ts';
 import { matches, pageOf } from '../../paging.ts';
 import { orRefuse, Refusal } from '../../refusal.ts';
@@ -125,41 +133,26 @@ export default function reportEndpoints(router: Router): void {
     };
   });
 
-  router.on(
-    'POST /reports/photos',
-    { body: { manuals: is.ids } },
-    ({ world, network, user, body, rawBody }) => {
-      const [manual] = manualsIn(network, body.manuals);
-      if (!manual) throw new Refusal(406, 'Escolha um manual');
-      const hash = randomUUID();
-      reportsOf(world).photoReports.set(hash, {
-        path: '/files/documents/relatorio-de-fotos.pdf',
-        request: rawBody,
-      });
-      world.tell(`E-mail para ${user.email}: o relatório está em ${world.address}/DownloadPage/${hash}`);
-      return { message: 'Você receberá o relatório por e-mail' };
-    },
-  );
+  router.on('POST /reports/photos', ({ network, user, store, rawBody }) => {
+    downloadHistoryOf(network).add(user, photoReport(network, rawBody, store));
+    return { message: 'Você receberá o relatório por e-mail' };
+  });
 
   // Whoever has the e-mailed link may ask.
-  router.onOpen('GET /report/event/:hash', ({ world, params }) => {
-    const report = orRefuse(reportsOf(world).photoReports.get(params.hash), 'Relatório não encontrado');
-    return { path: report.path, event: { data: JSON.stringify(report.request) } };
+  router.onOpen('GET /report/event/:hash', ({ world, params }): PhotoReportEvent => {
+    const { stored, order } = orRefuse(findByHash(world, params.hash), 'Relatório não encontrado');
+    return {
+      path: stored && `files/${stored.path}`,
+      event: { data: JSON.stringify(order.request) },
+    };
   });
 
   router.on('POST /feedback/add', { body: FEEDBACK }, ({ world, user, body }) => {
     if (!(body.note >= 1 && body.note <= 5)) throw new Refusal(406, 'Dê de uma a cinco estrelas');
-    reportsOf(world).feedback.push({ user, note: body.note, comment: body.comment });
+    feedbackOf(world).push({ user, note: body.note, comment: body.comment });
     return { message: 'Obrigado pela avaliação' };
   });
 }
-
-/** Who looks after a store, by the report profile's id. */
-const CARETAKERS: Readonly<Record<number, (store: Store) => StoredUser>> = {
-  2: ({ supervisor }) => supervisor,
-  3: ({ commercial }) => commercial,
-  4: ({ viewer }) => viewer,
-};
 
 function caretakers(store: Store): StoredUser[] {
   return Object.values(CARETAKERS).map((caretaker) => caretaker(store));
