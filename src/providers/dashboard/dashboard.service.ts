@@ -1,13 +1,19 @@
 import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
+import type { User } from '@/interfaces/account/user';
+import type { DashCategory, DashCategoryPage } from '@/interfaces/dashboard/dash-category';
+import type { DashEvolution } from '@/interfaces/dashboard/dash-evolution';
 import type { DashIndicators, DashIndicatorsType } from '@/interfaces/dashboard/dash-indicators';
 import type { DashManualMonth } from '@/interfaces/dashboard/dash-manual';
+import type { DashReasonAnswer, DashReasonStatus } from '@/interfaces/dashboard/dash-reason';
+import type { DashGrouping, DashResponsibleAnswer } from '@/interfaces/dashboard/dash-responsible';
 import type { DashTaskAnswer, DashTaskStatus } from '@/interfaces/dashboard/dash-task';
 import type { FilterId } from '@/interfaces/filter-id';
 import type { PagingMeta } from '@/interfaces/paging-meta';
 import { DashboardUtils, type ManualMonthGroup } from '@/util/dashboard/dashboard-utils';
 import { type DateRange, periodUntilToday, queryDay } from '@/util/dates/days';
+import type { FilterItem } from '@/util/filters/filter-item';
 import { DashboardFiltersService } from './dashboard-filters.service';
 
 interface DashManualsQuery {
@@ -19,6 +25,25 @@ interface DashManualsQuery {
   readonly startDate?: string;
   readonly endDate?: string;
   readonly page: number;
+}
+
+interface CategoriesQuery {
+  readonly page: number;
+  /** The ids of what is chosen. */
+  readonly selectedOptions: readonly FilterId[];
+}
+
+interface DashStoresQuery {
+  /** The one who is signed in. */
+  readonly user: Pick<User, 'id'>;
+  readonly sort: '-engagement' | 'name';
+  readonly filter?: string | null;
+  readonly page: number;
+  /** Not for the stores of one card, whose id stands under its own grouping. */
+  readonly type?: DashGrouping;
+  readonly group?: number;
+  readonly comercial?: number;
+  readonly vm?: number;
 }
 
 /** What the dashboards show, and the lists from which their filters are filled. */
@@ -38,14 +63,56 @@ export class DashboardService {
     return this.http.get('/dash/store', { ...days, status: statuses.join(), size, page, user });
   }
 
-  /** Under the store report's filter. */
-  async getIndicators(type: DashIndicatorsType, user?: number): Promise<DashIndicators> {
-    return this.http.get(path`/dash/indicators/${type}`, { ...(await this.filters.mapSearchParams()), user });
+  /** Like all that name no period, under the store report's filter. */
+  getListTasks(
+    statuses: readonly DashTaskStatus[],
+    page = 1,
+    size = 10,
+    user?: number,
+  ): Promise<DashTaskAnswer> {
+    return this.getFiltered('/dash/store', { status: statuses.join(), size, page, user });
+  }
+
+  getIndicators(type: DashIndicatorsType, user?: number): Promise<DashIndicators> {
+    return this.getFiltered(path`/dash/indicators/${type}`, { user });
+  }
+
+  getReasons(status: DashReasonStatus, page = 1, size = 10, user?: number): Promise<DashReasonAnswer> {
+    return this.getFiltered(path`/dash/reasons/${status}`, { size, page, user });
+  }
+
+  getQualityEvolution(page = 1, size = 10, user?: number): Promise<DashEvolution> {
+    return this.getFiltered('/dash/evolution', { size, page, user });
   }
 
   /** For a period of the caller's own, whatever that filter says. */
   getResults(type: DashIndicatorsType, range?: DateRange, user?: number): Promise<DashIndicators> {
     return this.http.get(path`/dash/indicators/${type}`, { ...(range && daysOf(range)), user });
+  }
+
+  /** The stores of a head office's user, by group, person or store; or those of one card of such a listing. */
+  getListStores({ user, filter, ...query }: DashStoresQuery): Promise<DashResponsibleAnswer> {
+    return this.http.get('/dash/responsible', { ...query, user: user.id, filter: filter || null });
+  }
+
+  /** The modules of the user's company, by the names that the server shows. */
+  getTypeFilter(): Promise<readonly string[]> {
+    return this.http.get('/dash/indicators/modules');
+  }
+
+  /** One page of categories for a picker. */
+  async getCategoriesFilter({ page, selectedOptions }: CategoriesQuery): Promise<{
+    readonly data: readonly FilterItem<DashCategory>[];
+    readonly meta: PagingMeta;
+  }> {
+    const { data, ...meta } = await this.getCategoryFilter(page);
+    return { data: DashboardUtils.formatListCategory(data, selectedOptions), meta };
+  }
+
+  /** With so few categories there is no point in a filter. */
+  async hideCategoryFilter(): Promise<boolean> {
+    const { data } = await this.getCategoryFilter(1);
+    return data.length <= 2;
   }
 
   /** The manuals by month, in the order in which to show them. */
@@ -73,7 +140,7 @@ export class DashboardService {
    * One page of manuals for a list that shows them by month. Those of a month in `listManuals`, the pages before,
    * join it; the answer holds the months that are new.
    */
-  async getListManualFilterDashboardRanking({
+  async getListManualFilter({
     listManuals,
     selectedOptions,
     ...query
@@ -83,6 +150,14 @@ export class DashboardService {
   }): Promise<{ readonly data: readonly ManualMonthGroup[]; readonly meta: PagingMeta }> {
     const { data, meta } = await this.getManualFilter(query);
     return { data: DashboardUtils.updateListManuals(data, listManuals, selectedOptions), meta };
+  }
+
+  private getCategoryFilter(page: number): Promise<DashCategoryPage> {
+    return this.http.get('/dash/categories', { page });
+  }
+
+  private async getFiltered<Answer>(address: string, params: object): Promise<Answer> {
+    return this.http.get(address, { ...(await this.filters.mapSearchParams()), ...params });
   }
 }
 

@@ -1,6 +1,8 @@
 import { signal } from '@angular/core';
-import { FilterGroup, FilterItem } from '@/util/filters/filter-item';
+import { type FilterFields, FilterGroup, FilterItem } from '@/util/filters/filter-item';
+import type { DashCategory } from '@/interfaces/dashboard/dash-category';
 import type { DashManualEntry, DashManualMonth } from '@/interfaces/dashboard/dash-manual';
+import type { DashParameters, FilterData, ReasonKind } from '@/interfaces/dashboard/filter-data';
 import { type FilterId, sameId } from '@/interfaces/filter-id';
 import { dayjs } from '@/util/dates/dates';
 
@@ -21,13 +23,61 @@ export class ManualMonthGroup extends FilterGroup<MonthManual, null> {
   }
 }
 
-/** What the screens of the dashboards derive from the server's records. */
+/** What the screens of the dashboards derive from the server's records, and the bodies with which they ask for them. */
 export const DashboardUtils = {
+  /** Restricts nothing. */
+  defaultFilterData(): FilterData {
+    return {
+      filterType: '',
+      manuals: [],
+      groups: [],
+      stores: [],
+      spaces: [],
+      categories: [],
+      responsibles: [],
+      comercials: [],
+      viewers: [],
+      startDate: null,
+      endDate: null,
+      photosStatus: 'AP',
+      indicators: ['done', 'notApply', 'quality', 'rework', 'onTime', 'storeExecutionTime', 'notEvaluated'],
+      dateChanged: false,
+    };
+  },
+
+  /** Holds only what is set. `columnOrder` is a column, with "-" before it for descending. */
+  getParameters(filters: FilterData, page?: number, search?: string, columnOrder?: string): DashParameters {
+    const { manuals, dateChanged, startDate, endDate, filterType } = filters;
+    const { groups, stores, spaces, responsibles, comercials, viewers } = filters;
+    return {
+      ...(manuals.length && { manuals }),
+      ...(dateChanged && { start: startDate, end: endDate }),
+      ...(filterType && {
+        profile: filterType,
+        ...{ groups, stores, spaces, responsibles, comercials, viewers },
+      }),
+      ...(page && { page }),
+      ...(search && { search }),
+      ...(columnOrder && { sort: columnOrder }),
+    };
+  },
+
+  /** Without a size the server gives them all. */
+  getParametersReasons(filters: FilterData, type?: ReasonKind, size?: number): DashParameters {
+    return { ...DashboardUtils.getParameters(filters), ...(type && { type }), ...(size && { size }) };
+  },
+
+  getParametersSpaces(filters: FilterData, category = false): DashParameters {
+    return { ...DashboardUtils.getParameters(filters), ...(category && { category }) };
+  },
+
+  getParametersExportXlsx(filters: FilterData): FilterData {
+    return { ...filters, filterType: filters.filterType || 'store' };
+  },
+
   /** A choice that a filter hands back as one item, whatever it consists of. */
   returnOptionSelectedFilter<Data>(id: FilterId, title: string, otherData: Data): FilterItem<Data> {
-    const item = new FilterItem({ id, title, otherData });
-    item.selected.set(true);
-    return item;
+    return tickedItem({ id, title, otherData }, true);
   },
 
   /** Adds the manuals of one page to the months of `list`, and returns the months that are not in it. */
@@ -51,14 +101,19 @@ export const DashboardUtils = {
     isMonthChosen: boolean,
   ): readonly MonthManual[] {
     return manuals.map((manual) => {
-      const item = new FilterItem({
-        id: manual.id,
-        title: manual.name,
-        image: manual.photo,
-        otherData: manual,
-      });
-      item.selected.set(isMonthChosen || chosenIds.some((id) => sameId(id, manual.id)));
-      return item;
+      const { id, name: title, photo: image } = manual;
+      const isChosen = isMonthChosen || isAmong(chosenIds, id);
+      return tickedItem({ id, title, image, otherData: manual }, isChosen);
+    });
+  },
+
+  formatListCategory(
+    categories: readonly DashCategory[],
+    chosenIds: readonly FilterId[],
+  ): readonly FilterItem<DashCategory>[] {
+    return categories.map((category) => {
+      const { id, categoryName: title } = category;
+      return tickedItem({ id, title, otherData: category }, isAmong(chosenIds, id));
     });
   },
 
@@ -67,3 +122,13 @@ export const DashboardUtils = {
     return dayjs(month).format('MMMM [de] YYYY');
   },
 };
+
+function tickedItem<Data>(fields: FilterFields<Data>, isChosen: boolean): FilterItem<Data> {
+  const item = new FilterItem(fields);
+  item.selected.set(isChosen);
+  return item;
+}
+
+function isAmong(ids: readonly FilterId[], wanted: FilterId): boolean {
+  return ids.some((id) => sameId(id, wanted));
+}

@@ -1,19 +1,20 @@
 import { signal } from '@angular/core';
 import type { ConfigType } from 'dayjs/esm';
+import type { FilterId } from '@/interfaces/filter-id';
 import { dayjs } from './dates';
 import { type DateRange, type PeriodCode, periodUntilToday } from './days';
 
 /** A chosen option of a filter, as the device keeps it and screens hand it on. */
-export interface SelectedOptionValue<Value extends number | string, Options = undefined> {
-  readonly value: Value;
+export interface SelectedOptionValue {
+  readonly value: FilterId;
   readonly description: string;
-  readonly options: Options;
+  readonly options?: unknown;
 }
 
-export type SelectedPeriod = SelectedOptionValue<
-  PeriodCode | 'CUSTOM',
-  { readonly start: ConfigType; readonly end: ConfigType }
->;
+export interface SelectedPeriod extends SelectedOptionValue {
+  readonly value: PeriodCode | 'CUSTOM';
+  readonly options: { readonly start: ConfigType; readonly end: ConfigType };
+}
 
 const DESCRIPTIONS = {
   TODAY: 'Hoje',

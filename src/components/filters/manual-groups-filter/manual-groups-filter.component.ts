@@ -104,7 +104,7 @@ export class ManualGroupsFilterComponent extends ManualsList {
   }
 
   private async loadMonths(page: number): Promise<Page<ManualMonthGroup>> {
-    const { data, meta } = await this.dashboard.getListManualFilterDashboardRanking({
+    const { data, meta } = await this.dashboard.getListManualFilter({
       ...this.query(),
       page,
       listManuals: this.manuals.rows(),

@@ -1,8 +1,8 @@
 import { computed, inject, linkedSignal, signal } from '@angular/core';
-import type { DashTask, DashTaskAnswer } from '@/interfaces/dashboard/dash-task';
+import type { DashTaskAnswer } from '@/interfaces/dashboard/dash-task';
 import type { HomeTask } from '@/interfaces/home/home-task';
 import { DashboardService } from '@/providers/dashboard/dashboard.service';
-import { readDateTime } from '@/util/dates/local-date-time';
+import { mapTasks } from '@/util/dashboard/map-tasks';
 import { FailureService } from '@/util/failure/failure.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from '@/util/paged-list/page';
@@ -25,7 +25,6 @@ const LISTS = [
   { status: 'LATE', name: 'late', statusIcon: 'Iconly/Light/10/Clock', statusLabel: 'home.late_masc' },
   { status: 'OPEN', name: 'open', statusIcon: 'Iconly/Light/10/Subtract', statusLabel: 'home.to_do' },
 ] as const;
-type List = (typeof LISTS)[number];
 
 /** What a store has still to do in all modules, with its two filters and its search. */
 export class HomeTasks {
@@ -91,23 +90,10 @@ function readTasks(answer: DashTaskAnswer, chosen: readonly string[]): Page<Home
     return page ? { list, ...page } : [];
   });
   return {
-    rows: pages.flatMap(({ list, data }) => data.map((task) => mapTasks(task, list))),
+    rows: pages.flatMap(({ list: { status, statusIcon, statusLabel }, data }) =>
+      data.map((task) => ({ ...mapTasks(task, status), statusIcon, statusLabel })),
+    ),
     lastPage: Math.max(1, ...pages.map(({ last_page }) => last_page)),
     answer: Object.fromEntries(pages.map(({ list, total }) => [list.status, total])),
-  };
-}
-
-function mapTasks(task: DashTask, { status, statusIcon, statusLabel }: List): HomeTask {
-  return {
-    id: task.id,
-    image: task.photo,
-    title: task.name,
-    type: task.type,
-    dateTime: readDateTime(task.endstore),
-    statusDescription: task.store_status_name,
-    commentsCount: task.comment,
-    status,
-    statusIcon,
-    statusLabel,
   };
 }

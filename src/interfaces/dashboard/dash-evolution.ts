@@ -1,0 +1,21 @@
+/** How the quality of one store has developed, in percent. "TODOS" stands for all categories together. */
+export interface DashEvolution {
+  readonly data: readonly DashCategoryQuality[];
+  readonly dataset: {
+    readonly categories: readonly DashQualitySeries[];
+    readonly dates: readonly string[];
+  };
+}
+
+export interface DashCategoryQuality {
+  readonly name: string;
+  readonly quality: number;
+  /** By how much it has improved; null where it has not. */
+  readonly comparison: number | null;
+}
+
+export interface DashQualitySeries {
+  readonly name: string;
+  /** One percentage for each date. */
+  readonly data: readonly number[];
+}

@@ -1,0 +1,54 @@
+import type { FilterId } from '@/interfaces/filter-id';
+
+export type EvolutionIndicator = 'done' | 'onTime' | 'quality';
+
+/** The three of people have their lists from the same request. */
+export type EvolutionPeople = 'supervisor' | 'commercial' | 'viewer';
+export type EvolutionGrouping = 'store' | 'group' | 'category' | EvolutionPeople;
+
+export interface EvolutionFilter {
+  readonly indicator: EvolutionIndicator | null;
+  readonly grouping: EvolutionGrouping | null;
+  readonly ids: readonly FilterId[];
+  /** The first and the last month: "2026-03". */
+  readonly startDate: string | null;
+  readonly endDate: string | null;
+}
+
+export interface EvolutionPoint {
+  /** A month like "2026-03", or a day where the period is one month. */
+  readonly date: string;
+  /** Percent. */
+  readonly ratio: number;
+}
+
+/** In the order of time. */
+export interface EvolutionSeries {
+  readonly name: string;
+  readonly data: readonly EvolutionPoint[];
+}
+
+export interface EvolutionRankingItem extends EvolutionSeries {
+  /** Of a person. */
+  readonly photo?: string | null;
+  /** The groups of a person, as one text. */
+  readonly group?: string;
+  /** Of a store or a group of stores. */
+  readonly responsible?: string;
+  readonly deleted: boolean;
+}
+
+export interface EvolutionStore {
+  readonly id: number;
+  readonly nm_store: string;
+}
+
+export interface EvolutionGroup {
+  readonly id: number;
+  readonly nm_group: string;
+}
+
+export interface EvolutionUser {
+  readonly id: number;
+  readonly full_name: string;
+}
