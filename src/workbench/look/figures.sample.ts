@@ -2,6 +2,16 @@ import { Component, computed, signal } from '@angular/core';
 import { ChartCardComponent } from '@/components/chart-card/chart-card.component';
 import type { ChartSpec } from '@/components/chart/chart-spec';
 import { ChartComponent } from '@/components/chart/chart.component';
+import { type BarGraphData, BarGraphComponent } from '@/components/dashboard/bar-graph/bar-graph.component';
+import { barLabel } from '@/components/dashboard/bar-graph/bar-label';
+import {
+  type DonutCardData,
+  DonutGraphCardComponent,
+} from '@/components/dashboard/donut-graph-card/donut-graph-card.component';
+import {
+  FractionGraphCardComponent,
+  type FractionGraphData,
+} from '@/components/dashboard/fraction-graph-card/fraction-graph-card.component';
 import { FigureTileComponent } from '@/components/figure-tile/figure-tile.component';
 import { ProgressBarComponent, type ProgressPiece } from '@/components/progress-bar/progress-bar.component';
 
@@ -62,7 +72,15 @@ const CHARTS: Readonly<Record<string, ChartSpec>> = {
 /** Tiles, bars and every kind of chart. */
 @Component({
   selector: 'workbench-figures',
-  imports: [ChartCardComponent, ChartComponent, FigureTileComponent, ProgressBarComponent],
+  imports: [
+    BarGraphComponent,
+    ChartCardComponent,
+    ChartComponent,
+    DonutGraphCardComponent,
+    FigureTileComponent,
+    FractionGraphCardComponent,
+    ProgressBarComponent,
+  ],
   templateUrl: './figures.sample.html',
   styleUrl: './figures.sample.scss',
 })
@@ -73,6 +91,28 @@ export class FiguresSample {
     { value: 96, tone: 'success' },
     { value: 41, tone: 'warning' },
     { value: 18, tone: 'danger' },
+  ];
+  protected readonly ring: DonutCardData = { title: 'Qualidade', percentage: 87, activateAnimations: true };
+  protected readonly fraction: FractionGraphData = {
+    title: 'Retrabalho',
+    fraction: 6,
+    total: 48,
+    fractionTitle: 'devolvidas',
+    totalTitle: 'tarefas',
+    percentage: 12.5,
+    color: 'red',
+    activateAnimations: true,
+  };
+  protected readonly bars: readonly BarGraphData[] = [
+    { title: 'Vitrine', percentage: 91, progress: true, activateAnimations: true },
+    { description: barLabel('Mesa central'), percentage: 50, progress: false, activateAnimations: true },
+    {
+      description: barLabel('Cartaz fora do padrão da campanha, dobrado ou rasgado', '(12/48)'),
+      percentage: 25,
+      progress: true,
+      colorDefault: true,
+      activateAnimations: true,
+    },
   ];
   protected readonly summary = computed<ChartSpec>(() => ({
     kind: 'doughnut',
