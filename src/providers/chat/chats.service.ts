@@ -12,7 +12,8 @@ import type {
   UserChat,
 } from '@/interfaces/chat/chat';
 import type { ChatContact, ServerChatContact } from '@/interfaces/chat/chat-contact';
-import { formatSendDate, newSendDate, readContact } from '@/util/chat/chat-utils';
+import { newSendDate, readContact } from '@/util/chat/chat-utils';
+import { formatSendDate } from '@/util/dates/send-date';
 import { wait } from '@/util/wait/wait';
 import { completedInOrder } from './completed-in-order';
 import type { Cancel } from './realtime-client';

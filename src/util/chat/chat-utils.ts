@@ -3,16 +3,8 @@ import type { ChatInfo } from '@/interfaces/chat/chat';
 import type { ChatContact, ServerChatContact } from '@/interfaces/chat/chat-contact';
 import type { ChatProfileView } from '@/interfaces/chat/chat-profile';
 import { dayjs } from '@/util/dates/dates';
-import { readDateTime, timeOf } from '@/util/dates/local-date-time';
 
 export type ImageOrientation = 'landscape' | 'portrait' | 'even';
-
-/** A stored date for the user: today's time, or how long ago it was. */
-export function formatSendDate(stored: string | undefined): string {
-  const moment = readDateTime(stored);
-  if (!moment) return '';
-  return moment.isSame(dayjs(), 'day') ? timeOf(moment) : moment.fromNow(true);
-}
 
 /** The `sendDate` of a message that is written now: "2026-03-05T14:22:10-03:00". */
 export function newSendDate(): string {

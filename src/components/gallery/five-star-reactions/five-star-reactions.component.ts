@@ -13,7 +13,7 @@ import { ManualsService } from '@/providers/manuals/manuals.service';
 import { GalleryLikesService } from '@/util/gallery/gallery-likes.service';
 import { readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
-import { formatSendDate } from './format-send-date';
+import { formatSendDate } from '@/util/dates/send-date';
 
 /** For each tab what the server calls it, and the word for what an empty list lacks. */
 const FILTERS = {

@@ -13,7 +13,7 @@ import { sameId } from '@/interfaces/filter-id';
 import { SessionService } from '@/providers/session/session.service';
 import { ChecklistSupplierViewService } from '@/providers/shipments/checklist-supplier-view.service';
 import { Action } from '@/util/failure/action';
-import { whileShown } from '@/util/lifetime/while-shown';
+import { watchShown } from '@/util/lifetime/while-shown';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -64,7 +64,7 @@ export class ChecklistSupplierItemsPage {
   private readonly name = signal('');
   /** The server still lists them, and a further page must not bring them back. */
   private readonly cancelledIds = new Set<number>();
-  private isShown = false;
+  private readonly isShown = watchShown();
 
   protected readonly Status = ChecklistStatusEnum;
   protected readonly status = signal<ChecklistStatusEnum>(ChecklistStatusEnum.ALL);
@@ -76,17 +76,16 @@ export class ChecklistSupplierItemsPage {
   protected readonly canAnswer = computed(() => this.session.hasPermission('checklist_answer_store'));
 
   constructor() {
-    whileShown(() => {
-      this.isShown = true;
-      this.tracking.screen('Acessou a listagem de itens');
-      void this.loadItems();
-      return () => (this.isShown = false);
-    });
     // The list's own buttons load too.
     effect(() => {
       const { list } = this;
       if (list.answer() && !list.isLoading() && !list.hasFailed()) untracked(() => this.afterLoad());
     });
+  }
+
+  ionViewWillEnter(): void {
+    this.tracking.screen('Acessou a listagem de itens');
+    void this.loadItems();
   }
 
   protected goBack(): void {
@@ -126,7 +125,7 @@ export class ChecklistSupplierItemsPage {
         item: item.record,
         storeId: this.storeId(),
       });
-      if (!this.isShown || !isSameSession()) return;
+      if (!this.isShown() || !isSameSession()) return;
       const count = () => this.service.countUnreadItemComments(this.storeId(), item.id);
       const { data: unread } = await this.notice.whileLoading(count);
       item.totalComments.set(unread);
@@ -156,7 +155,7 @@ export class ChecklistSupplierItemsPage {
   private afterLoad(): void {
     const items = this.list.rows();
     const named = items.find(({ id }) => sameId(id, this.itemId()));
-    if (named && this.isShown) this.goToCommentsModal(named);
+    if (named && this.isShown()) this.goToCommentsModal(named);
     if (this.canAnswer() && items.some(({ code }) => code === ChecklistStatusEnum.PROBLEM)) {
       void this.setToInAnalyse();
     }

@@ -7,6 +7,7 @@ import { ChecklistItemService } from '@/providers/shipments/checklist-item.servi
 import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { ITEM_DELETED } from '@/util/shipments/library-texts';
 import { cellErrorsMessage } from '@/util/shipments/sheet-upload';
 import type { StoreFilter } from '@/util/stores/store-filter';
 import { type EditedShipment, NOT_IMPORTED, OOPS } from '../edited-shipment';
@@ -62,8 +63,7 @@ export class Quantities {
       this.grid.drop(item);
       isReloaded = await this.edited.loadChecklist();
     }, 'Não foi possível excluir o item. O checklist precisa ter pelo menos um item ou este checklist já pode ter sido recebido por alguma loja e não poderá ser alterado.');
-    if (isReloaded)
-      this.edited.tell('Item excluído!', 'Item excluído com sucesso.', TypeNotificationEnum.SUCCESS);
+    if (isReloaded) this.edited.tell(...ITEM_DELETED, TypeNotificationEnum.SUCCESS);
   }
 
   async export(): Promise<void> {

@@ -1,7 +1,7 @@
-import { dayjs } from '@/util/dates/dates';
-import { readDateTime, timeOf } from '@/util/dates/local-date-time';
+import { dayjs } from './dates';
+import { readDateTime, timeOf } from './local-date-time';
 
-/** Today's reactions by their time of day, earlier ones by how long ago they are. */
+/** When something was sent: its time if that was today, else how long ago it was. */
 export function formatSendDate(date: string | null | undefined, now = dayjs()): string {
   const sent = readDateTime(date);
   if (!sent) return '';

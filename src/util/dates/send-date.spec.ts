@@ -1,5 +1,5 @@
-import { dayjs } from '@/util/dates/dates';
-import { formatSendDate } from './format-send-date';
+import { dayjs } from './dates';
+import { formatSendDate } from './send-date';
 
 it.each([
   ['2026-03-05 00:07:00', '00:07'],
@@ -7,6 +7,6 @@ it.each([
   ['2026-02-05 09:00:00', '1 mês'],
   ['', ''],
   [undefined, ''],
-])('writes a reaction of %s as "%s"', (date, text) => {
+])('writes what was sent at %s as "%s"', (date, text) => {
   expect(formatSendDate(date, dayjs('2026-03-05 09:00:00'))).toBe(text);
 });
