@@ -46,7 +46,11 @@ export class DownloadHistory {
   async all(): Promise<readonly GeneratedFile[]> {
     const isUnwritten = ({ status, deletedAt, stored }: GeneratedFile) =>
       !stored && !deletedAt && (status === 'success' || status === 'pre-expired');
-    this.samples ??= Promise.all(this.files.filter(isUnwritten).map((file) => this.write(file)));
+    this.samples ??= Promise.all(
+      this.files.filter(isUnwritten).map(async (file) => {
+        if (await this.write(file)) this.schedule(file);
+      }),
+    );
     await this.samples;
     return this.files.toSorted((a, b) => b.requestedAt - a.requestedAt);
   }
@@ -56,7 +60,7 @@ export class DownloadHistory {
     const file = new GeneratedFile(this.nextId(), user, order, past);
     this.files.push(file);
     if (order.request) linksOf(this.network.world).set(file.hash, file);
-    this.schedule(file);
+    if (!past) this.schedule(file);
     return file;
   }
 
