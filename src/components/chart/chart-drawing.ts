@@ -16,8 +16,10 @@ import {
   type Plugin,
   PointElement,
   type Scale,
+  type ScriptableContext,
   Tooltip,
   type TooltipItem,
+  type TooltipModel,
   type TooltipPositionerFunction,
 } from 'chart.js';
 import { color } from 'chart.js/helpers';
@@ -36,6 +38,15 @@ Tooltip.positioners.cursor = (_elements, pointer) => pointer;
 
 type Drawn = 'bar' | 'line' | 'doughnut';
 
+/** The values that the pointer is nearest to, and where they are drawn. */
+export interface HoveredPoint {
+  readonly index: number;
+  readonly x: number;
+  readonly y: number;
+  /** The point lies in the right half of the chart. */
+  readonly isBeyondMiddle: boolean;
+}
+
 const TYPES = { doughnut: 'doughnut', bars: 'bar', columns: 'bar', lines: 'line', areas: 'line' } as const;
 /** The labels of bars take up to this share of the width, at about so many pixels for a sign. */
 const LABELS = { share: 0.42, sign: 6.6 };
@@ -43,19 +54,23 @@ const LABELS = { share: 0.42, sign: 6.6 };
 /** One chart on one canvas, in the theme's colours and type. */
 export class ChartDrawing {
   private readonly style: CSSStyleDeclaration;
-  private readonly chart: Chart<Drawn, (number | null)[], string>;
+  private readonly chart: Chart<Drawn, (number | null)[], string | number>;
 
   constructor(
     canvas: HTMLCanvasElement,
     private readonly spec: ChartSpec,
     private readonly locale: string,
+    private readonly hover: (point: HoveredPoint | null) => void,
   ) {
     this.style = getComputedStyle(document.documentElement);
     Chart.defaults.font.family = this.resolve('var(--pm-font)');
     Chart.defaults.color = this.resolve('var(--pm-text-muted)');
-    this.chart = new Chart<Drawn, (number | null)[], string>(canvas, {
+    this.chart = new Chart<Drawn, (number | null)[], string | number>(canvas, {
       type: TYPES[spec.kind],
-      data: { labels: [...spec.labels], datasets: spec.series.map((one, index) => this.dataset(one, index)) },
+      data: {
+        labels: [...(spec.times ?? spec.labels)],
+        datasets: spec.series.map((one, index) => this.dataset(one, index)),
+      },
       options: this.options(),
       plugins: spec.valuesOnBars ? [this.valuesOnBars()] : [],
     });
@@ -100,7 +115,7 @@ export class ChartDrawing {
       yAxisID: ownAxis ? 'own' : 'y',
       borderColor: colorOf(0),
       borderWidth: 2.5,
-      backgroundColor: color(colorOf(0)).alpha(0.16).rgbString(),
+      backgroundColor: (context: ScriptableContext<'line'>) => fadingGround(context, colorOf(0)),
       fill: isArea,
       cubicInterpolationMode: isArea ? 'monotone' : 'default',
       pointBackgroundColor: colorOf(0),
@@ -113,24 +128,41 @@ export class ChartDrawing {
   }
 
   private options(): ChartOptions<Drawn> {
-    const { kind, tooltip } = this.spec;
+    const { kind } = this.spec;
     const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
     return {
       maintainAspectRatio: false,
       animation: isStill ? false : { duration: 500 },
       ...(kind === 'doughnut' ? { cutout: '70%' } : this.grid()),
-      plugins: {
-        tooltip: {
-          position: TYPES[kind] === 'line' ? 'nearest' : 'cursor',
-          backgroundColor: this.resolve('var(--pm-ink)'),
-          padding: 10,
-          boxPadding: 4,
-          usePointStyle: true,
-          callbacks: {
-            title: ([item]) => (tooltip || !item ? '' : this.fit(item.label)),
-            label: (item) => this.fit(this.tooltipLine(item)),
-          },
-        },
+      plugins: { tooltip: kind === 'areas' ? this.hoverBox() : this.tooltip() },
+    };
+  }
+
+  private tooltip() {
+    const { kind, tooltip } = this.spec;
+    return {
+      position: TYPES[kind] === 'line' ? ('nearest' as const) : ('cursor' as const),
+      backgroundColor: this.resolve('var(--pm-ink)'),
+      padding: 10,
+      boxPadding: 4,
+      usePointStyle: true,
+      callbacks: {
+        title: ([item]: TooltipItem<Drawn>[]) => (tooltip || !item ? '' : this.fit(item.label)),
+        label: (item: TooltipItem<Drawn>) => this.fit(this.tooltipLine(item)),
+      },
+    };
+  }
+
+  /** The component draws it: on the canvas long names would be cut off at its edge. */
+  private hoverBox() {
+    return {
+      enabled: false,
+      position: 'nearest' as const,
+      external: ({ chart, tooltip }: { chart: Chart; tooltip: TooltipModel<ChartType> }) => {
+        const { caretX: x, caretY: y, dataPoints, opacity } = tooltip;
+        const index = dataPoints?.[0]?.dataIndex;
+        const isShown = opacity > 0 && index !== undefined;
+        this.hover(isShown ? { index, x, y, isBeyondMiddle: x > chart.width / 2 } : null);
       },
     };
   }
@@ -156,14 +188,29 @@ export class ChartDrawing {
       };
     }
     const ownAxis = series.find((one) => one.ownAxis)?.ownAxis;
+    const ticks = {
+      display: !hideLabels,
+      maxRotation: 0,
+      autoSkipPadding: 12,
+      callback: (_tick: unknown, index: number) => labels[index],
+    };
     return {
       interaction: { mode: 'index', intersect: false },
       scales: {
-        x: { ...names, ticks: { display: !hideLabels, maxRotation: 0, autoSkipPadding: 12 } },
+        x: { ...names, ...this.timeScale(), ticks },
         y: values,
         ...(ownAxis && { own: { ...this.valueScale(ownAxis), position: 'right', grid: { display: false } } }),
       },
     };
+  }
+
+  private timeScale() {
+    const { times } = this.spec;
+    if (!times) return {};
+    const afterBuildTicks = (scale: Scale): void => {
+      scale.ticks = times.map((value) => ({ value }));
+    };
+    return { type: 'linear' as const, bounds: 'data' as const, afterBuildTicks };
   }
 
   private valueScale(axis: ChartAxis = {}) {
@@ -235,4 +282,15 @@ export class ChartDrawing {
   private resolve(value: string): string {
     return value.replace(/var\((.+?)\)/, (_all, name: string) => this.style.getPropertyValue(name).trim());
   }
+}
+
+/** Under a line: its colour, which gives way towards the foot of the chart. */
+function fadingGround({ chart: { ctx, chartArea } }: ScriptableContext<'line'>, lineColor: string) {
+  const faded = (alpha: number) => color(lineColor).alpha(alpha).rgbString() ?? lineColor;
+  // Before the first layout there is no area yet.
+  if (!chartArea) return faded(0.16);
+  const ground = ctx.createLinearGradient(0, chartArea.top, 0, chartArea.bottom);
+  ground.addColorStop(0, faded(0.3));
+  ground.addColorStop(1, faded(0.04));
+  return ground;
 }

@@ -5,10 +5,15 @@ export type ChartColor = Tone | `${Tone}-text` | `#${string}` | `rgb${string}`;
 
 /** What a chart shows. Replace the record to redraw it. */
 export interface ChartSpec {
-  /** Bars lie and are stacked, columns stand; areas are smooth lines with a tinted ground. */
+  /**
+   * Bars lie and are stacked, columns stand. Areas are smooth lines with a tinted ground, whose values are read in a
+   * box beside the pointer.
+   */
   readonly kind: 'doughnut' | 'bars' | 'columns' | 'lines' | 'areas';
   /** One for each slice, bar or point. Those of bars are broken into lines as the width allows. */
   readonly labels: readonly string[];
+  /** When each point of a line lies, in milliseconds. Without it they are equally far apart. */
+  readonly times?: readonly number[];
   readonly series: readonly ChartSeries[];
   readonly axis?: ChartAxis;
   /** Below or beside the chart; each entry switches its slice or series off and on. */
@@ -34,6 +39,8 @@ export interface ChartSeries {
   readonly color?: ChartColor | readonly ChartColor[];
   /** Among columns: a line, measured on this axis at the right. */
   readonly ownAxis?: ChartAxis;
+  /** Its entry of the legend does not hide it, but asks the page to take it out (`onRemove`). */
+  readonly removable?: boolean;
 }
 
 /** Starts at 0. */

@@ -6,13 +6,15 @@ import {
   inject,
   input,
   linkedSignal,
+  output,
   resource,
   signal,
   viewChild,
 } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { LoadingComponent } from '@/components/loading/loading.component';
-import type { ChartDrawing } from './chart-drawing';
+import { ModalCloseIcon } from '@/icons/icons/modal-close.icon';
+import type { ChartDrawing, HoveredPoint } from './chart-drawing';
 import { type ChartSeries, type ChartSpec, colorAt, figure, isEmpty } from './chart-spec';
 
 /** Pixels. */
@@ -21,7 +23,7 @@ const HEIGHTS = { doughnut: 168, bar: 56, axis: 40, other: 240 };
 /** A chart, with the same figures as a table for those who cannot see it. With nothing to draw it says so. */
 @Component({
   selector: 'pm-chart',
-  imports: [LoadingComponent, TranslatePipe],
+  imports: [LoadingComponent, ModalCloseIcon, TranslatePipe],
   templateUrl: './chart.component.html',
   styleUrl: './chart.component.scss',
   host: {
@@ -33,12 +35,18 @@ export class ChartComponent {
   readonly chart = input.required<ChartSpec>();
   /** What the figures are of. */
   readonly label = input.required<string>();
+  /** The user takes a `removable` series out: its position. */
+  readonly onRemove = output<number>();
 
   private readonly translate = inject(TranslateService);
   private readonly canvas = viewChild.required<ElementRef<HTMLCanvasElement>>('canvas');
   private readonly drawing = signal<ChartDrawing | null>(null);
   protected readonly library = resource({ loader: () => import('./chart-drawing') });
   protected readonly hidden = linkedSignal({ source: this.chart, computation: () => new Set<number>() });
+  protected readonly hovered = linkedSignal<ChartSpec, HoveredPoint | null>({
+    source: this.chart,
+    computation: () => null,
+  });
   protected readonly isEmpty = computed(() => isEmpty(this.chart()));
 
   protected readonly height = computed(() => {
@@ -52,11 +60,17 @@ export class ChartComponent {
     const { kind, labels, series } = chart;
     if (!series.length) return [];
     return kind === 'doughnut'
-      ? labels.map((name, at) => ({ name, color: colorAt(chart, 0, at), value: this.figure(series[0], at) }))
+      ? labels.map((name, at) => ({
+          name,
+          color: colorAt(chart, 0, at),
+          value: this.figure(series[0], at),
+          removable: false,
+        }))
       : series.map((one, at) => ({
           name: one.name,
           color: colorAt(chart, at, 0),
           value: this.figure(one, one.values.length - 1),
+          removable: one.removable,
         }));
   });
 
@@ -64,7 +78,9 @@ export class ChartComponent {
     afterRenderEffect((onCleanup) => {
       if (!this.library.hasValue() || this.isEmpty()) return this.drawing.set(null);
       const { ChartDrawing } = this.library.value();
-      const drawing = new ChartDrawing(this.canvas().nativeElement, this.chart(), this.locale());
+      const drawing = new ChartDrawing(this.canvas().nativeElement, this.chart(), this.locale(), (point) =>
+        this.hovered.set(point),
+      );
       this.drawing.set(drawing);
       onCleanup(() => drawing.destroy());
     });
@@ -76,6 +92,11 @@ export class ChartComponent {
     const hidden = new Set(this.hidden());
     if (!hidden.delete(position)) hidden.add(position);
     this.hidden.set(hidden);
+  }
+
+  protected press(position: number): void {
+    if (this.chart().series[position]?.removable) this.onRemove.emit(position);
+    else this.toggle(position);
   }
 
   protected figure({ values, ownAxis }: ChartSeries, index: number): string {

@@ -64,8 +64,13 @@ const CHARTS: Readonly<Record<string, ChartSpec>> = {
   Evolution: {
     kind: 'areas',
     labels: MONTHS,
-    series: [{ name: 'Qualidade', values: [52, 68, 61, 80, 77, 100] }],
+    times: MONTHS.map((_month, at) => Date.UTC(2025, 9 + at)),
+    series: [
+      { name: 'Todas as categorias', values: [52, 68, 61, 80, 77, 100] },
+      { name: 'Vitrine', values: [70, 64, 81, 72, 90, 86], removable: true },
+    ],
     axis: { unit: '%', max: 100, step: 25 },
+    legend: 'names',
   },
 };
 
