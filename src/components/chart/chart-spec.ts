@@ -16,8 +16,11 @@ export interface ChartSpec {
   readonly times?: readonly number[];
   readonly series: readonly ChartSeries[];
   readonly axis?: ChartAxis;
-  /** Below or beside the chart; each entry switches its slice or series off and on. */
-  readonly legend?: 'names' | 'values';
+  /**
+   * Below or beside the chart; each entry switches its slice or series off and on. That of "trends" stands above the
+   * lines, and tells where each of them ends and whether it has risen or fallen.
+   */
+  readonly legend?: 'names' | 'values' | 'trends';
   /** A doughnut's legend stands under the ring, even where there is room beside it. */
   readonly legendBelow?: 'row' | 'column';
   /** Writes each value above 0 on its bar, or behind a single bar that is too short for it. */
@@ -89,9 +92,11 @@ export function isEmpty({ kind, series }: ChartSpec): boolean {
 /** A value as it is read: "87,5%". */
 export function figure(
   value: number | null | undefined,
-  axis: ChartAxis | undefined,
+  axis: Pick<ChartAxis, 'unit'> | undefined,
   locale: string,
+  minimumFractionDigits = 0,
 ): string {
   if (value == null || !Number.isFinite(value)) return '';
-  return value.toLocaleString(locale, { maximumFractionDigits: 2 }) + (axis?.unit ?? '');
+  const text = value.toLocaleString(locale, { minimumFractionDigits, maximumFractionDigits: 2 });
+  return text + (axis?.unit ?? '');
 }

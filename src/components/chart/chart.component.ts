@@ -13,6 +13,7 @@ import {
 } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { LoadingComponent } from '@/components/loading/loading.component';
+import { TrendComponent } from '@/components/trend/trend.component';
 import { ModalCloseIcon } from '@/icons/icons/modal-close.icon';
 import type { ChartDrawing, HoveredPoint } from './chart-drawing';
 import { type ChartSeries, type ChartSpec, colorAt, figure, isEmpty } from './chart-spec';
@@ -23,11 +24,12 @@ const HEIGHTS = { doughnut: 168, bar: 56, axis: 40, other: 240 };
 /** A chart, with the same figures as a table for those who cannot see it. With nothing to draw it says so. */
 @Component({
   selector: 'pm-chart',
-  imports: [LoadingComponent, ModalCloseIcon, TranslatePipe],
+  imports: [LoadingComponent, ModalCloseIcon, TranslatePipe, TrendComponent],
   templateUrl: './chart.component.html',
   styleUrl: './chart.component.scss',
   host: {
     '[class.doughnut]': 'chart().kind === "doughnut"',
+    '[class.legend-above]': 'chart().legend === "trends"',
     '[attr.data-legend-below]': 'chart().legendBelow',
   },
 })
@@ -64,14 +66,19 @@ export class ChartComponent {
           name,
           color: colorAt(chart, 0, at),
           value: this.figure(series[0], at),
+          change: 0,
           removable: false,
         }))
-      : series.map((one, at) => ({
-          name: one.name,
-          color: colorAt(chart, at, 0),
-          value: this.figure(one, one.values.length - 1),
-          removable: one.removable,
-        }));
+      : series.map((one, at) => {
+          const values = one.values.filter((value) => value !== null);
+          return {
+            name: one.name,
+            color: colorAt(chart, at, 0),
+            value: this.figure({ ...one, values }, values.length - 1),
+            change: (values.at(-1) ?? 0) - (values.at(0) ?? 0),
+            removable: one.removable,
+          };
+        });
   });
 
   constructor() {

@@ -59,7 +59,7 @@ const CHARTS: Readonly<Record<string, ChartSpec>> = {
       { name: 'Nordeste', values: [42, 51, null, 58, 64, 60] },
     ],
     axis: { unit: '%', max: 100, step: 20 },
-    legend: 'values',
+    legend: 'trends',
   },
   Evolution: {
     kind: 'areas',
