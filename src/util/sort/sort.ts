@@ -26,6 +26,15 @@ export function compareItemsNumber<Name extends string>(propertyName: Name, orde
     compare(Number(first[propertyName]), Number(second[propertyName]), order);
 }
 
+/** The same by a member of either kind: what reads as a number by its value, any other text as it is. */
+export function compareItems<Name extends string>(propertyName: Name, order: SortOrder = 'asc') {
+  const valueOf = (item: Sortable<Name>) => {
+    const value = item[propertyName] ?? NaN;
+    return String(value).trim() && Number.isFinite(Number(value)) ? Number(value) : value;
+  };
+  return (first: Sortable<Name>, second: Sortable<Name>) => compare(valueOf(first), valueOf(second), order);
+}
+
 function compare(first: string | number, second: string | number, order: SortOrder): number {
   const [a, b] = order === 'asc' ? [first, second] : [second, first];
   return Number(a > b) - Number(a < b);
