@@ -17,6 +17,11 @@ export function dayPattern(language: string): string {
   return language === 'en' ? 'YYYY/MM/DD' : 'DD/MM/YYYY';
 }
 
+/** The same of a month. */
+export function monthPattern(language: string): string {
+  return language === 'en' ? 'YYYY/MM' : 'MM/YYYY';
+}
+
 /** As queries carry it: "2026-03-05". */
 export function queryDay(day: ConfigType): string {
   return dayjs(day).format('YYYY-MM-DD');
