@@ -1,4 +1,4 @@
-import type { FilterId } from '@/interfaces/filter-id';
+import type { FilterId } from '../filter-id';
 
 export type EvolutionIndicator = 'done' | 'onTime' | 'quality';
 
@@ -6,13 +6,30 @@ export type EvolutionIndicator = 'done' | 'onTime' | 'quality';
 export type EvolutionPeople = 'supervisor' | 'commercial' | 'viewer';
 export type EvolutionGrouping = 'store' | 'group' | 'category' | EvolutionPeople;
 
+/** What an evolution report is of. */
 export interface EvolutionFilter {
-  readonly indicator: EvolutionIndicator | null;
-  readonly grouping: EvolutionGrouping | null;
+  readonly indicator: EvolutionIndicator;
+  readonly grouping: EvolutionGrouping;
+  /** Of the items to compare, one to three. */
   readonly ids: readonly FilterId[];
   /** The first and the last month: "2026-03". */
-  readonly startDate: string | null;
-  readonly endDate: string | null;
+  readonly startDate: string;
+  readonly endDate: string;
+}
+
+/** What the filter dialog closes with, and the report opens with. */
+export interface EvolutionFilterSelection {
+  readonly filters: EvolutionFilter;
+  /** The months as they are read: "mar/26". */
+  readonly startDateDisplay: string;
+  readonly endDateDisplay: string;
+  /** The names of the chosen items stand in the text of their grouping; the others are empty. */
+  readonly storesSelected: string;
+  readonly groupsSelected: string;
+  readonly categoriesSelected: string;
+  readonly responsiblesSelected: string;
+  readonly comercialsSelected: string;
+  readonly viewersSelected: string;
 }
 
 export interface EvolutionPoint {
