@@ -2,7 +2,10 @@ import { type Area, holds } from '@/util/navigation/page-registry';
 import { unbuilt } from '../unbuilt/unbuilt';
 
 export const DASHBOARD = {
-  DashReportPage: { load: unbuilt },
+  DashReportPage: {
+    load: () => import('@/pages/dashboard/dash-report/dash-report.page'),
+    access: holds('view_dashboard'),
+  },
   DashboardPage: { load: unbuilt },
   DashboardTasksPage: { load: unbuilt },
   ListingStoreDashPage: {
@@ -25,8 +28,8 @@ export const DASHBOARD = {
   DashboardManualFilterModal: { load: unbuilt },
   DashboardSortModal: { load: unbuilt },
   DashboardTypeFilterModal: { load: unbuilt },
-  FilterDashModal: { load: unbuilt },
-  FilterDashWebModal: { load: unbuilt },
-  RotateDeviceModal: { load: unbuilt },
+  FilterDashModal: { load: () => import('@/modals/dashboard/filter-dash/filter-dash.modal') },
+  FilterDashWebModal: { load: () => import('@/modals/dashboard/filter-dash/filter-dash.modal') },
+  RotateDeviceModal: { load: () => import('@/modals/dashboard/rotate-device/rotate-device.modal') },
   SeeMoreReasonsDashModal: { load: unbuilt },
 } satisfies Area;

@@ -1,0 +1,88 @@
+import { DecimalPipe, NgTemplateOutlet } from '@angular/common';
+import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { AvatarComponent } from '@/components/avatar/avatar.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
+import { SortHeaderComponent } from '@/components/table/sort-header.component';
+import { TableComponent } from '@/components/table/table.component';
+import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import type { FilterData } from '@/interfaces/dashboard/filter-data';
+import type { RankingAverages, RankingRow } from '@/interfaces/dashboard/ranking';
+import { PlatformService } from '@/util/platform/platform.service';
+import type { RankingList } from './ranking-list';
+
+interface Column {
+  /** The field of a row, and the column's name in the sort. */
+  readonly name: keyof RankingRow;
+  readonly average: keyof RankingAverages;
+  /** The key of its title. */
+  readonly title: string;
+}
+
+/** By the profile of the filter: whom the table ranks. */
+const RANKED: Readonly<Record<FilterData['filterType'], string>> = {
+  '': 'common.store',
+  store: 'common.store',
+  supervisor: 'common.reviewer',
+  comercial: 'common.commercial',
+  group: 'common.group',
+  viewer: 'common.viewer',
+};
+
+/** The ranking as a table, whose figures scroll sideways beside the names. What is placed in it shows for no rows. */
+@Component({
+  selector: 'pm-ranking-table',
+  imports: [
+    AvatarComponent,
+    DecimalPipe,
+    ListStateComponent,
+    NgTemplateOutlet,
+    PMIcon,
+    SortHeaderComponent,
+    TableComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './ranking-table.component.html',
+  styleUrl: './ranking-table.component.scss',
+})
+export class RankingTableComponent {
+  readonly ranking = input.required<RankingList>();
+  /** The results of the manuals alone: in a box of its own, in one order, and without the count of manuals. */
+  readonly ofResults = input(false, { transform: booleanAttribute });
+  /** Head office is told who has done nothing. */
+  readonly isAdm = input(false);
+
+  protected readonly isWeb = inject(PlatformService).isWeb;
+
+  protected readonly title = computed(() => RANKED[this.ranking().filters().filterType]);
+  protected readonly columns = computed<readonly Column[]>(() => [
+    ...(this.ofResults()
+      ? []
+      : [{ name: 'manuals', average: 'totalManuals', title: 'common.manual_done' } as const]),
+    { name: 'done', average: 'doneAcc', title: this.doneTitle() },
+    { name: 'notApply', average: 'notApplyAcc', title: 'common.not_applicable' },
+    { name: 'quality', average: 'qualityAcc', title: 'common.quality' },
+    { name: 'rework', average: 'reworkAcc', title: 'common.rework' },
+    { name: 'pending', average: 'pendingAcc', title: 'common.pending_correction' },
+    { name: 'ressalva', average: 'ressalvaAcc', title: 'common.reservation' },
+    { name: 'onTimePercent', average: 'taskDoneOntimeAcc', title: 'common.on_time' },
+    { name: 'runtime', average: 'timeExecutionAcc', title: 'common.runtime' },
+  ]);
+
+  /** It waits for the moment at which it may load. */
+  protected readonly isUnasked = computed(() => {
+    const { total, isLoading, hasFailed } = this.ranking().rows;
+    return total() === undefined && !isLoading() && !hasFailed();
+  });
+
+  /** Stores are told by their tasks, everybody else by the stores in their care. */
+  private readonly doneTitle = computed(() => {
+    if (this.ranking().rows.rows()[0]?.profile !== 'store') return 'common.done_stores';
+    return this.ofResults() ? 'common.done_part' : 'common.done_part_tasks';
+  });
+
+  /** Nothing is done, and nothing was found not to apply. */
+  protected isNotDone({ done, notApply }: RankingRow): boolean {
+    return done.startsWith('0/') && notApply.startsWith('0/');
+  }
+}
