@@ -2,6 +2,7 @@ import { booleanAttribute, Component, computed, input } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
+import type { Tone } from '@/theme/tone';
 import type { LatestLoad } from '@/util/latest-load/latest-load';
 
 type Load = Pick<LatestLoad<unknown>, 'value' | 'hasFailed' | 'reload'>;
@@ -15,6 +16,7 @@ type Load = Pick<LatestLoad<unknown>, 'value' | 'hasFailed' | 'reload'>;
   imports: [IonSpinner, ListStateComponent, TranslatePipe],
   templateUrl: './chart-card.component.html',
   styleUrl: './chart-card.component.scss',
+  host: { '[attr.data-tone]': 'tone()' },
 })
 export class ChartCardComponent {
   readonly heading = input.required<string>();
@@ -26,6 +28,8 @@ export class ChartCardComponent {
   readonly loadingText = input<string>();
   /** Said in place of the content: that there are no figures. */
   readonly message = input<string | null>();
+  /** Colours the whole card, for a figure that is good or bad news. */
+  readonly tone = input<Tone>();
 
   protected readonly missing = computed(() => this.waitsFor().filter((load) => load.value() === undefined));
   private readonly failed = computed(() => this.missing().filter((load) => load.hasFailed()));

@@ -147,7 +147,8 @@ export class ChartDrawing {
       boxPadding: 4,
       usePointStyle: true,
       callbacks: {
-        title: ([item]: TooltipItem<Drawn>[]) => (tooltip || !item ? '' : this.fit(item.label)),
+        title: ([item]: TooltipItem<Drawn>[]) =>
+          tooltip || kind === 'doughnut' || !item ? '' : this.fit(item.label),
         label: (item: TooltipItem<Drawn>) => this.fit(this.tooltipLine(item)),
       },
     };
@@ -230,12 +231,12 @@ export class ChartDrawing {
   }
 
   private tooltipLine({ datasetIndex, dataIndex: index, label }: TooltipItem<Drawn>): string {
-    const { series, axis, tooltip } = this.spec;
-    const { name, values, ownAxis } = series[datasetIndex];
+    const { kind, series, axis, tooltip } = this.spec;
+    const { name, values, figures, ownAxis } = series[datasetIndex];
     const value = values[index] ?? 0;
-    return (
-      tooltip?.({ label, name, value, index }) ?? `${name}: ${figure(value, ownAxis ?? axis, this.locale)}`
-    );
+    if (tooltip) return tooltip({ label, name, value, index });
+    const written = figures?.[index] ?? figure(value, ownAxis ?? axis, this.locale);
+    return `${kind === 'doughnut' ? label : name}: ${written}`;
   }
 
   /** A tooltip is drawn on the canvas, and cut off at its edge. */

@@ -38,6 +38,8 @@ export interface ChartSpec {
 export interface ChartSeries {
   readonly name: string;
   readonly values: readonly (number | null)[];
+  /** What is written in place of each value, though not on the chart itself: the count behind a share. */
+  readonly figures?: readonly (string | undefined)[];
   /** One for all values or one for each; by default the palette's. */
   readonly color?: ChartColor | readonly ChartColor[];
   /** Among columns: a line, measured on this axis at the right. */

@@ -106,8 +106,8 @@ export class ChartComponent {
     else this.toggle(position);
   }
 
-  protected figure({ values, ownAxis }: ChartSeries, index: number): string {
-    return figure(values[index], ownAxis ?? this.chart().axis, this.locale());
+  protected figure({ values, figures, ownAxis }: ChartSeries, index: number): string {
+    return figures?.[index] ?? figure(values[index], ownAxis ?? this.chart().axis, this.locale());
   }
 
   private locale(): string {

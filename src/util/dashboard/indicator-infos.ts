@@ -66,8 +66,10 @@ const INFOS = {
   },
 } as const;
 
+export type Indicator = keyof typeof INFOS;
+
 /** What the information button of a card of the summary opens. The cards are named after their part of the answer. */
-export function indicatorInfo(card: keyof typeof INFOS, translate: TranslateService): AlertModalConfig {
+export function indicatorInfo(card: Indicator, translate: TranslateService): AlertModalConfig {
   const { title, message, blocks } = INFOS[card];
   const texts = blocks.map(([name, text]) => ({
     title: translate.instant(name),

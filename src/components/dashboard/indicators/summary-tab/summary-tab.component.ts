@@ -1,0 +1,69 @@
+import { Component, effect, inject, input, output, untracked } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
+import type { FilterData } from '@/interfaces/dashboard/filter-data';
+import type { SummaryManual } from '@/interfaces/dashboard/indicators-summary';
+import { IndicatorsStoresService } from '@/providers/dashboard/indicators-stores.service';
+import { DashboardUtils } from '@/util/dashboard/dashboard-utils';
+import { EventsService } from '@/util/events/events.service';
+import { LatestLoad } from '@/util/latest-load/latest-load';
+import { PlatformService } from '@/util/platform/platform.service';
+import { EvaluationFiveStarCardComponent } from '../summary-cards/evaluation-five-star-card.component';
+import { ExecutionOnTimeCardComponent } from '../summary-cards/execution-on-time-card.component';
+import { QualityCardComponent } from '../summary-cards/quality-card.component';
+import { ResumeCardComponent } from '../summary-cards/resume-card.component';
+import { ReturnInfoCardComponent } from '../summary-cards/return-info-card.component';
+import { ReworkCardComponent } from '../summary-cards/rework-card.component';
+import { StoreNotAvaliatedCardComponent } from '../summary-cards/store-not-avaliated-card.component';
+import { StoreProgressCardComponent } from '../summary-cards/store-progress-card.component';
+
+/** How the chain does, in eight cards. Loads at once for each new filter, and then lets the other views load. */
+@Component({
+  selector: 'pm-summary-tab',
+  imports: [
+    EvaluationFiveStarCardComponent,
+    ExecutionOnTimeCardComponent,
+    ListStateComponent,
+    QualityCardComponent,
+    ResumeCardComponent,
+    ReturnInfoCardComponent,
+    ReworkCardComponent,
+    StoreNotAvaliatedCardComponent,
+    StoreProgressCardComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './summary-tab.component.html',
+  styleUrl: './summary-tab.component.scss',
+})
+export class SummaryTabComponent {
+  readonly filters = input.required<FilterData>();
+  /** The only manual that the figures cover. */
+  readonly dataManual = output<SummaryManual>();
+
+  private readonly events = inject(EventsService);
+  private readonly indicators = inject(IndicatorsStoresService);
+  protected readonly isWeb = inject(PlatformService).isWeb;
+
+  protected readonly summary = new LatestLoad(async () => {
+    try {
+      const { data } = await this.indicators.getSummaryDashboard(
+        DashboardUtils.getParameters(this.filters()),
+      );
+      return data;
+    } finally {
+      this.events.publish('FinishLoadingResumeInfosEvent');
+    }
+  });
+
+  constructor() {
+    effect(() => {
+      this.filters();
+      untracked(() => void this.summary.restart());
+    });
+    // After the event, so that what the others ask first does not depend on it.
+    effect(() => {
+      const manual = this.summary.value()?.manual;
+      if (manual) this.dataManual.emit(manual);
+    });
+  }
+}
