@@ -36,6 +36,12 @@ export const is = {
     return is.dateTime(written.includes(' ') ? written : `${written} 23:59`, name);
   },
 
+  /** A day, or the local day of a point in time: "2026-03-05". */
+  day(value: unknown, name: string): string {
+    const day = dayjs(is.text(value, name));
+    return day.isValid() ? day.format('YYYY-MM-DD') : malformed(name);
+  },
+
   /** A time of day: "08:00". */
   time(value: unknown, name: string): string {
     return TIME.exec(is.text(value, name))?.[0] ?? malformed(name);

@@ -36,11 +36,12 @@ export function sortedBy<T>(list: readonly T[], columns: SortColumns<T>, sort: s
   const [, valueOf] = orRefuse(named, 'Ordem desconhecida', 400);
   const direction = sort?.startsWith('-') ? -1 : 1;
   const { compare } = new Intl.Collator('pt-BR', { numeric: true });
-  return list.toSorted((one, other) => {
-    const [a, b] = [valueOf(one) ?? null, valueOf(other) ?? null];
-    if (a === null || b === null) return Number(a === null) - Number(b === null);
-    return direction * (typeof a === 'number' ? a - Number(b) : compare(a, String(b)));
+  const valued = list.map((entry) => ({ entry, value: valueOf(entry) ?? null }));
+  valued.sort(({ value: one }, { value: other }) => {
+    if (one === null || other === null) return Number(one === null) - Number(other === null);
+    return direction * (typeof one === 'number' ? one - Number(other) : compare(one, String(other)));
   });
+  return valued.map(({ entry }) => entry);
 }
 
 /** Whether one of the texts holds what somebody typed, whatever the case and the accents; nothing typed fits all. */

@@ -64,6 +64,7 @@ export function sendToStore(execution: Execution): void {
   const { tasks, approved, waiting } = execution.tally;
   if (waiting) throw new Refusal(406, 'Ainda há respostas por avaliar');
   const store = [execution.store.responsible];
+  execution.reviewedAt ??= Date.now();
   if (approved === tasks) {
     execution.moveTo('AP');
     execution.notify(store, 'ManualEndNotification', { title: 'Manual aprovado' });

@@ -4,6 +4,7 @@ import type { StoredUser } from '../account/users.ts';
 import { notify } from '../notifications/notifications.ts';
 import type { Store } from '../stores/stores.ts';
 import type { Manual } from './manual.ts';
+import type { ManualSpace } from './outline.ts';
 import type { Tally } from './tally.ts';
 import { Work } from './work.ts';
 
@@ -11,7 +12,10 @@ import { Work } from './work.ts';
 export type StoreStatus = Exclude<ManualStoreStatusCode, 'AT'>;
 
 /** What a sample store did before the server started. */
-export interface Past extends Pick<Execution, 'status' | 'returns' | 'changedAt' | 'sentAt' | 'returnedAt'> {
+export interface Past extends Pick<
+  Execution,
+  'status' | 'returns' | 'changedAt' | 'sentAt' | 'reviewedAt' | 'returnedAt'
+> {
   /** Fills in its answers, the same ones each time. */
   tell(work: Work, execution: Execution): void;
 }
@@ -24,13 +28,15 @@ export class Execution {
   status: StoreStatus;
   /** How often head office has sent it back for rework. */
   returns: number;
-  /** In milliseconds: the last change of status, the first sending and the last return. */
+  /** In milliseconds: the last change of status, the first sending, the end of its review and the last return. */
   changedAt: number;
   sentAt: number | null;
+  reviewedAt: number | null;
   returnedAt: number | null;
   private readonly tellPast?: Past['tell'];
   private kept?: Work;
   private counted?: Tally;
+  private countedBySpace?: ReadonlyMap<ManualSpace, Tally>;
 
   constructor(id: number, manual: Manual, store: Store, past?: Past) {
     this.id = id;
@@ -40,6 +46,7 @@ export class Execution {
     this.returns = past?.returns ?? 0;
     this.changedAt = past?.changedAt ?? Date.now();
     this.sentAt = past?.sentAt ?? null;
+    this.reviewedAt = past?.reviewedAt ?? null;
     this.returnedAt = past?.returnedAt ?? null;
     this.tellPast = past?.tell;
   }
@@ -51,6 +58,11 @@ export class Execution {
 
   get tally(): Tally {
     return (this.counted ??= this.glance().tally());
+  }
+
+  /** Of each space that the store executes. */
+  get tallies(): ReadonlyMap<ManualSpace, Tally> {
+    return (this.countedBySpace ??= this.glance().tallies());
   }
 
   /** It was there before the server started. */
@@ -67,9 +79,14 @@ export class Execution {
     return this.status === 'AA' || this.status === 'PA';
   }
 
+  /** The store has done its part: sent its work, and not got it back. */
+  get isDone(): boolean {
+    return this.isUnderReview || this.status === 'AP';
+  }
+
   /** Each sending has been returned, or is the one that was approved or is under review. */
   get sendings(): number {
-    return this.returns + (this.isUnderReview || this.status === 'AP' ? 1 : 0);
+    return this.returns + (this.isDone ? 1 : 0);
   }
 
   /** The work for reading only. A sample's is not kept: the chain has hundreds of thousands of photos. */
@@ -87,6 +104,7 @@ export class Execution {
   /** Lets tally and status follow a change of the work or of the manual. */
   settle(): void {
     this.counted = undefined;
+    this.countedBySpace = undefined;
     if (this.isUnderReview) {
       if (!this.tally.waiting) this.moveTo('PA');
     } else if (this.status !== 'AP') {

@@ -1,9 +1,16 @@
-import { type Evidence, scoreOf } from '../evaluation/evidence.ts';
-import type { Reason } from '../evaluation/reasons.ts';
+import type { Evidence } from '../evaluation/evidence.ts';
 import type { ManualSpace, Task } from './outline.ts';
 
 /** A store's work in figures. */
 export type Tally = Readonly<ReturnType<typeof emptyTally>>;
+
+/** Why an answer was approved with reservation ("AP") or rejected ("RP"), or why the task did not apply ("NA"). */
+export interface GivenReason {
+  readonly type: 'AP' | 'RP' | 'NA';
+  readonly description: string;
+}
+
+const NO_REASONS: readonly GivenReason[] = [];
 
 function emptyTally() {
   return {
@@ -13,18 +20,19 @@ function emptyTally() {
     waiting: 0,
     approved: 0,
     rejected: 0,
-    /** Among the newest answers. */
+    /** Among the approved ones. */
     withReservation: 0,
-    notApplicable: 0,
+    /** Among those that wait and those that are approved. */
+    waitingNotApplicable: 0,
+    approvedNotApplicable: 0,
 
     /** From here on over all answers, earlier attempts included. */
     answers: 0,
-    evaluations: 0,
     rejections: 0,
-    /** The sum of the evaluations' scores, each from 0 to 100. */
-    score: 0,
-    /** Each as often as it was given. */
-    reasons: [] as Readonly<Reason>[],
+    /** The tasks that were rejected at least once. */
+    sentBack: 0,
+    /** Each once for every task that carries it. */
+    reasons: NO_REASONS,
     /** The answers that have stars, and the sum of those. */
     rated: 0,
     stars: 0,
@@ -42,6 +50,9 @@ export function tallyOf(
       const evidences = answersTo(task);
       countTask(tally, evidences.at(0));
       for (const evidence of evidences) countAnswer(tally, evidence);
+      if (evidences.some(isRejected)) tally.sentBack++;
+      const reasons = reasonsIn(evidences);
+      if (reasons.length) tally.reasons = [...tally.reasons, ...reasons];
     }
   }
   return tally;
@@ -50,23 +61,37 @@ export function tallyOf(
 function countTask(tally: ReturnType<typeof emptyTally>, newest: Evidence | undefined): void {
   tally.tasks++;
   if (!newest) tally.unanswered++;
-  else if (!newest.evaluation) tally.waiting++;
-  else if (newest.evaluation.action === 'RP') tally.rejected++;
+  else if (!newest.evaluation) {
+    tally.waiting++;
+    if (!newest.answer.photo) tally.waitingNotApplicable++;
+  } else if (isRejected(newest)) tally.rejected++;
   else {
     tally.approved++;
-    if (newest.evaluation.reasons.length) tally.withReservation++;
+    if (!newest.answer.photo) tally.approvedNotApplicable++;
+    else if (newest.evaluation.reasons.length) tally.withReservation++;
   }
-  if (newest && !newest.answer.photo) tally.notApplicable++;
 }
 
-function countAnswer(tally: ReturnType<typeof emptyTally>, { evaluation, vote }: Evidence): void {
+function countAnswer(tally: ReturnType<typeof emptyTally>, evidence: Evidence): void {
+  const { vote } = evidence;
   tally.answers++;
   tally.stars += vote;
   if (vote) tally.rated++;
   if (vote === 5) tally.fiveStars++;
-  if (!evaluation) return;
-  tally.evaluations++;
-  tally.score += scoreOf(evaluation);
-  tally.reasons.push(...evaluation.reasons);
-  if (evaluation.action === 'RP') tally.rejections++;
+  if (isRejected(evidence)) tally.rejections++;
+}
+
+function isRejected({ evaluation }: Evidence): boolean {
+  return evaluation?.action === 'RP';
+}
+
+/** Each once, however often the task was rejected for it. */
+function reasonsIn(evidences: readonly Evidence[]): readonly GivenReason[] {
+  const reasons: GivenReason[] = [];
+  for (const { evaluation } of evidences) if (evaluation) reasons.push(...evaluation.reasons);
+  const newest = evidences.at(0);
+  if (newest && !newest.answer.photo && !isRejected(newest))
+    reasons.push({ type: 'NA', description: newest.answer.reason });
+  if (reasons.length < 2) return reasons;
+  return [...new Map(reasons.map((reason) => [reason.type + reason.description, reason])).values()];
 }

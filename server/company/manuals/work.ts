@@ -83,6 +83,10 @@ export class Work {
     return tallyOf(spaces, (task) => this.answersTo(task));
   }
 
+  tallies(): ReadonlyMap<ManualSpace, Tally> {
+    return new Map(this.spaces.map((space) => [space, this.tally([space])]));
+  }
+
   statusOf(space: ManualSpace): SpaceStatusCode {
     const { rejected, unanswered, waiting } = this.tally([space]);
     if (rejected) return 'RP';

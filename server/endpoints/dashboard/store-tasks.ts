@@ -14,7 +14,6 @@ import type { Network } from '../../company/network.ts';
 import { logisticsOf } from '../../company/shipments/logistics.ts';
 import { PART_STATUSES } from '../../company/shipments/statuses.ts';
 import type { Store } from '../../company/stores/stores.ts';
-import { isDone } from '../manuals/manual-record.ts';
 import { partStatus } from '../shipments/part-records.ts';
 
 /** What one module has asked of a store. */
@@ -70,7 +69,7 @@ function manualTasks(network: Network, store: Store, reader: StoredUser): StoreT
     .publishedFor(store)
     .map(({ id, settings, executions, isBlocked }) => {
       const execution = executions.get(store.id)!;
-      const isMissed = isBlocked && !isDone(execution);
+      const isMissed = isBlocked && !execution.isDone;
       return {
         id,
         type: 'MANUAL',
@@ -79,7 +78,7 @@ function manualTasks(network: Network, store: Store, reader: StoredUser): StoreT
         start: settings.start,
         end: settings.storeEnd,
         status: isMissed ? MANUAL_STATUSES.FZ : STORE_STATUSES[execution.status],
-        isClosed: isMissed || isDone(execution),
+        isClosed: isMissed || execution.isDone,
         comments: unreadInSpaces(execution, reader),
       };
     });

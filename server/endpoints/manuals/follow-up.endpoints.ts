@@ -10,7 +10,7 @@ import { percentOf } from '../../percent.ts';
 import { findById } from '../../refusal.ts';
 import type { Caller, Router } from '../../router.ts';
 import { findManual } from './finders.ts';
-import { countedWith, isDone, storeCounters } from './manual-record.ts';
+import { countedWith, storeCounters } from './manual-record.ts';
 import { storeRow } from './store-row.ts';
 import { findGroup } from '../stores/finders.ts';
 
@@ -30,7 +30,11 @@ export default function followUpEndpoints(router: Router): void {
 
   router.on('GET /manuals/:id/byGroup', FOLLOWS, (call) => {
     const rows = call.network.groups.map(({ id, name }) =>
-      progressRow({ id, name, photo: null }, executionsInGroup(call, call.params.id, id), isDone),
+      progressRow(
+        { id, name, photo: null },
+        executionsInGroup(call, call.params.id, id),
+        ({ isDone }) => isDone,
+      ),
     );
     return { data: rows.filter(({ total }) => total) };
   });
@@ -45,7 +49,7 @@ export default function followUpEndpoints(router: Router): void {
   });
 
   router.on('GET /manuals/:id/byCommercial', FOLLOWS, (call) => ({
-    data: progressByPerson(executionsOf(call, call.params.id), 'commercial', isDone),
+    data: progressByPerson(executionsOf(call, call.params.id), 'commercial', ({ isDone }) => isDone),
   }));
 
   router.on('GET /manuals/:id/storesByCommercial/:userId', FOLLOWS, (call) =>

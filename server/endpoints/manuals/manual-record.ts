@@ -77,13 +77,8 @@ export function storeCounters(executions: readonly Execution[], reader: StoredUs
   return Object.fromEntries(counters);
 }
 
-/** The store has done its part: sent its work, and not got it back. */
-export function isDone({ isUnderReview, status }: Execution): boolean {
-  return isUnderReview || status === 'AP';
-}
-
 export function ratioDone(executions: readonly Execution[]): number {
-  return percentOf(executions, isDone);
+  return percentOf(executions, ({ isDone }) => isDone);
 }
 
 function storeSide(execution: Execution, reader: StoredUser): Side {

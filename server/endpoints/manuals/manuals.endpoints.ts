@@ -6,7 +6,7 @@ import { belongsTo } from '../../company/segments/segments.ts';
 import { matches, pageOf } from '../../paging.ts';
 import { Refusal } from '../../refusal.ts';
 import type { Caller, Router } from '../../router.ts';
-import { isDone, manualRecord, ratioDone } from './manual-record.ts';
+import { manualRecord, ratioDone } from './manual-record.ts';
 
 const PAGE_SIZE = 10;
 
@@ -33,7 +33,7 @@ type Order = (one: Manual, other: Manual) => number;
 function byUrgency({ store }: Caller): Order {
   const today = now();
   const canWait = ({ settings, executions }: Manual) =>
-    Number(settings.start > today || (store !== null && isDone(executions.get(store.id)!)));
+    Number(settings.start > today || (store !== null && executions.get(store.id)!.isDone));
   return (one, other) => canWait(one) - canWait(other) || one.settings.end.localeCompare(other.settings.end);
 }
 

@@ -3,7 +3,7 @@ interface QualityRow {
   readonly img?: string | null;
   /** The average, 0 to 5. */
   readonly star: number;
-  /** How often a task was sent back, on average. */
+  /** How often its tasks were sent back. */
   readonly rework: number;
 
   /** Percentages of its tasks. */

@@ -67,6 +67,7 @@ export class SampleWork {
       returns,
       changedAt: status === 'NI' ? this.start + Math.min(0, this.span) : after(steps),
       sentAt: isSent ? turn : null,
+      reviewedAt: returns || status === 'AP' ? after(1) : null,
       returnedAt: returns ? after(1) : null,
       tell: this.tell,
     };
