@@ -45,6 +45,8 @@ export const DEPLOYMENT = {
   surveyKey: deployment.surveyKey,
   webPushAppId: deployment.webPushAppId,
   webPushSdk: deployment.webPushSdk,
+  /** Shows an address on a map. */
+  mapHost: deployment.mapHost,
   /** Where the browser's user shares a link. */
   shareHosts: deployment.shareHosts,
   /** Appended to the address of a stored file whenever the page itself fetches it. */

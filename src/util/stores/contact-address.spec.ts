@@ -1,4 +1,5 @@
-import { mailAddress, phoneAddress } from './contact-address';
+import { DEPLOYMENT } from '@/config/config';
+import { mailAddress, phoneAddress, placeAddress } from './contact-address';
 
 it.each([
   [phoneAddress(' +55 (11) 3200-1000 '), 'tel:+55%20(11)%203200-1000'],
@@ -7,6 +8,10 @@ it.each([
   [
     mailAddress('ana@pelomar.example?bcc=all@pelomar.example'),
     'mailto:ana@pelomar.example%3Fbcc%3Dall@pelomar.example',
+  ],
+  [
+    placeAddress('Av. Paulista, 900/2?q=#1'),
+    `${DEPLOYMENT.mapHost}/maps/place/Av.%20Paulista%2C%20900%2F2%3Fq%3D%231`,
   ],
 ])('%s adds nothing to whom it leads', (address, expected) => {
   expect(address).toBe(expected);

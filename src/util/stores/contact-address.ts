@@ -1,3 +1,5 @@
+import { DEPLOYMENT } from '@/config/config';
+
 /** What the phone dials. */
 export function phoneAddress(phone: string): string {
   return `tel:${encoded(phone)}`;
@@ -6,6 +8,11 @@ export function phoneAddress(phone: string): string {
 /** Begins an e-mail to that one address, whatever it is made of. */
 export function mailAddress(email: string): string {
   return `mailto:${encoded(email)}`;
+}
+
+/** Shows a place on the map, by its address or its name. */
+export function placeAddress(place: string): string {
+  return `${DEPLOYMENT.mapHost}/maps/place/${encodeURIComponent(place.trim())}`;
 }
 
 /** Dialers and mail programs want "+" and "@" as they are, and neither changes what an address means. */
