@@ -1,5 +1,5 @@
 import { dayjs } from '@/util/dates/dates';
-import { formatDescriptionTitle, manualCards, periodTitle } from './results';
+import { formatDescriptionTitle, periodTitle } from './results';
 
 describe("a store's results", () => {
   const days = { from: dayjs('2025-12-05'), to: dayjs('2026-03-20') };
@@ -11,14 +11,5 @@ describe("a store's results", () => {
   ])('name the period "%s"', (code, title, description) => {
     expect(periodTitle({ code, ...days })).toBe(title);
     expect(formatDescriptionTitle({ code, ...days }, 'de ')).toBe(description);
-  });
-
-  it.each([
-    [undefined, '00', undefined],
-    [{}, '0', undefined],
-    [{ rework: 3, reworkPercent: 9.9 }, '3', 'green'],
-    [{ rework: 4, reworkPercent: 10 }, '4', 'red'],
-  ])('show the rework of %j', (answer, fraction, color) => {
-    expect(manualCards(answer, true, String).manualRework).toMatchObject({ fraction, color });
   });
 });

@@ -1,10 +1,5 @@
 import type { Dayjs } from 'dayjs/esm';
-import type { DonutCardData } from '@/components/dashboard/donut-graph-card/donut-graph-card.component';
-import type { FractionGraphData } from '@/components/dashboard/fraction-graph-card/fraction-graph-card.component';
-import type { DashIndicators } from '@/interfaces/dashboard/dash-indicators';
 import type { DateRange } from '@/util/dates/days';
-
-type Translate = (key: string) => string;
 
 /** The days that the manuals' results cover. A range without a name has an empty code. */
 export interface ResultPeriod extends DateRange {
@@ -30,63 +25,4 @@ export function formatDescriptionTitle({ code, from, to }: ResultPeriod, of: str
   const monthOf = (day: Dayjs) => `${day.format('MMMM')} ${of}${day.year()}`;
   if (code === 'MONTH') return monthOf(to);
   return [from, to].map((day) => `${day.format('DD')} ${monthOf(day)}`).join(' - ');
-}
-
-/** The cards of the manuals; `answer` is missing until the first has come. */
-export function manualCards(answer: DashIndicators | undefined, isDrawn: boolean, translate: Translate) {
-  const { fraction, donut } = cardsOf(answer, isDrawn, translate);
-  return {
-    manualDone: fraction('indicators.done', 'indicators.done', ['done', 'manualsTotal', 'donePercent']),
-    manualDoneOntime: donut('dashboard.done_on_time', 'ontimeDone'),
-    manualQuality: donut('common.quality', 'quality'),
-    manualRework: {
-      ...fraction('common.rework', 'indicators.done', ['rework', 'totalSpace', 'reworkPercent']),
-      color: reworkColor(answer?.reworkPercent),
-    },
-  };
-}
-
-export function announcementCards(
-  answer: DashIndicators | undefined,
-  isDrawn: boolean,
-  translate: Translate,
-) {
-  const { fraction, donut } = cardsOf(answer, isDrawn, translate);
-  return {
-    announcesEngagement: fraction('dashboard.engagement', 'common.read_part', [
-      'reading',
-      'announcementsTotal',
-      'readingPercent',
-    ]),
-    announcesReadOnTime: donut('common.read_on_time', 'readingOnTimePercent'),
-  };
-}
-
-/** Of rework, less is better. */
-function reworkColor(percent: number | undefined): FractionGraphData['color'] {
-  if (!percent) return undefined;
-  return percent < 10 ? 'green' : 'red';
-}
-
-type Figure = Exclude<keyof DashIndicators, `text${string}`>;
-
-function cardsOf(answer: DashIndicators | undefined, activateAnimations: boolean, translate: Translate) {
-  const count = (figure: Figure) => (answer ? String(answer[figure] || 0) : '00');
-  const donut = (title: string, percent: Figure): DonutCardData => ({
-    title: translate(title),
-    percentage: answer?.[percent] || 0,
-    activateAnimations,
-  });
-  const fraction = (
-    title: string,
-    fractionTitle: string,
-    [part, total, percent]: readonly [part: Figure, total: Figure, percent: Figure],
-  ): FractionGraphData => ({
-    ...donut(title, percent),
-    fraction: count(part),
-    total: count(total),
-    fractionTitle: translate(fractionTitle),
-    totalTitle: translate('common.total'),
-  });
-  return { donut, fraction };
 }

@@ -4,7 +4,7 @@ import { TimeIcon } from '@/icons/icons/time.icon';
 
 /** How long it took on average: what was done late, and what on time. */
 @Component({
-  selector: 'pm-box-late-on-time',
+  selector: 'pm-late-vs-on-time-card',
   imports: [TimeIcon, TranslatePipe],
   template: `
     <h3 class="pm-row"><icon-time aria-hidden="true" />{{ title() }}</h3>
@@ -17,10 +17,10 @@ import { TimeIcon } from '@/icons/icons/time.icon';
       }
     </dl>
   `,
-  styleUrl: './late-on-time.component.scss',
+  styleUrl: './late-vs-on-time-card.component.scss',
   host: { class: 'pm-card' },
 })
-export class LateOnTimeComponent {
+export class LateVsOnTimeCardComponent {
   readonly title = input.required<string>();
   /** As the server has written it. */
   readonly late = input<number | string>();

@@ -1,0 +1,29 @@
+import { Component, input } from '@angular/core';
+import { DonutGraphCardComponent } from '../donut-graph-card/donut-graph-card.component';
+import { FractionGraphCardComponent } from '../fraction-graph-card/fraction-graph-card.component';
+import { LateVsOnTimeCardComponent } from '../late-vs-on-time-card/late-vs-on-time-card.component';
+import type { StoreIndicators } from './store-indicators';
+
+/** How a store has read its announcements. */
+@Component({
+  selector: 'pm-announcement-indicators',
+  imports: [DonutGraphCardComponent, FractionGraphCardComponent, LateVsOnTimeCardComponent],
+  template: `
+    @let times = indicators().announcements.value();
+    @let cards = indicators().cards();
+    <pm-late-vs-on-time-card
+      [title]="timeTitle()"
+      [late]="times?.textLateReadingTime"
+      [onTime]="times?.textOntimeReadingTime"
+    />
+    <div class="cards">
+      <pm-fraction-graph-card [data]="cards.announcesEngagement" />
+      <pm-donut-graph-card [data]="cards.announcesReadOnTime" />
+    </div>
+  `,
+  styleUrl: './indicators.scss',
+})
+export class AnnouncementIndicatorsComponent {
+  readonly indicators = input.required<StoreIndicators>();
+  readonly timeTitle = input.required<string>();
+}
