@@ -6,8 +6,11 @@ export const DASHBOARD = {
     load: () => import('@/pages/dashboard/dash-report/dash-report.page'),
     access: holds('view_dashboard'),
   },
-  DashboardPage: { load: unbuilt },
-  DashboardTasksPage: { load: unbuilt },
+  DashboardPage: { load: () => import('@/pages/dashboard/dashboard/dashboard.page') },
+  DashboardTasksPage: {
+    load: () => import('@/pages/dashboard/tasks/dashboard-tasks.page'),
+    needsRecord: true,
+  },
   ListingStoreDashPage: {
     load: unbuilt,
     access: holds('view_dashboard', 'view_photo_report', 'generate_end_report'),
@@ -24,7 +27,7 @@ export const DASHBOARD = {
   },
   DashboardCategoryFiltersModal: { load: unbuilt },
   DashboardFiltersModal: { load: unbuilt },
-  DashboardManagerModal: { load: unbuilt },
+  DashboardManagerModal: { load: () => import('@/modals/dashboard/manager/dashboard-manager.modal') },
   DashboardManualFilterModal: { load: unbuilt },
   DashboardSortModal: { load: unbuilt },
   DashboardTypeFilterModal: { load: unbuilt },

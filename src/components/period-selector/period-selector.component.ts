@@ -12,6 +12,7 @@ import type { PeriodCode } from '@/util/dates/days';
       @if (allPeriods() || !chip.isRare) {
         <button
           type="button"
+          class="pm-pill"
           [attr.aria-pressed]="chip.code === period()"
           (click)="periodChange.emit(chip.code)"
         >

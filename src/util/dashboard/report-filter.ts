@@ -18,3 +18,14 @@ export function periodText(filters: DashFilterValues | undefined): string | null
   const period = filters?.PERIODS[0]?.options;
   return period ? `${formatDay(period.start)} - ${formatDay(period.end)}` : null;
 }
+
+/** Of a period only the days count. */
+export function isSameFilter(
+  one: DashFilterValues | undefined,
+  other: DashFilterValues | undefined,
+): boolean {
+  const [before, now] = [one, other].map((filters) =>
+    JSON.stringify([periodText(filters), filters?.TYPES, filters?.MANUALS, filters?.CATEGORIES]),
+  );
+  return before === now;
+}

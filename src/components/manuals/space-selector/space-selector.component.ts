@@ -24,7 +24,7 @@ import { keepCurrentInView } from '../keep-in-view';
       </button>
     }
   `,
-  styleUrls: ['../scrolling-row.scss', './space-selector.component.scss'],
+  styleUrls: ['../../scrolling-row.scss', './space-selector.component.scss'],
   host: { role: 'group' },
 })
 export class SpaceSelectorComponent {

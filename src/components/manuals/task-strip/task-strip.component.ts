@@ -12,7 +12,7 @@ import { keepCurrentInView } from '../keep-in-view';
   selector: 'pm-task-strip',
   imports: [CloseIcon, MinusIcon, OkIcon, TranslatePipe, WatchIcon],
   templateUrl: './task-strip.component.html',
-  styleUrls: ['../scrolling-row.scss', './task-strip.component.scss'],
+  styleUrls: ['../../scrolling-row.scss', './task-strip.component.scss'],
 })
 export class TaskStripComponent {
   readonly tasks = input.required<readonly StoreTask[]>();
