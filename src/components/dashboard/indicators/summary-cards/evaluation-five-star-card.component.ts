@@ -23,6 +23,7 @@ import { CardDashboardComponent } from '../card-dashboard/card-dashboard.compone
       <span footer>{{ 'common.average_across_ratings' | translate }}</span>
     </pm-card-dashboard>
   `,
+  styles: 'pm-stars { --star-size: 24px }',
 })
 export class EvaluationFiveStarCardComponent {
   readonly evaluation = input<IndicatorsSummary['stars']>();
