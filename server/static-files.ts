@@ -42,6 +42,8 @@ export async function serveFile(
     Vary: 'Accept-Encoding',
     ...CROSS_ORIGIN,
     ...(uploaded && SANDBOX),
+    // Browsers refuse to show a PDF in a sandbox.
+    ...(uploaded && extname(served) === '.pdf' && { 'Content-Disposition': 'attachment' }),
   };
   // A player can only jump in a film that it may fetch in parts.
   const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];

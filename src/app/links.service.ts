@@ -36,15 +36,14 @@ export class LinksService {
     if (name === 'HomePage') {
       await this.destinations.goToHomePage();
     } else if (hash) {
-      const page = this.platform.isWeb ? 'PhotosReportDesktopPage' : 'PhotosReportPage';
-      await this.navigation.setRoot(page, { hash: decodePart(hash) });
+      await this.destinations.goToNewPhotoReport(decodePart(hash));
     }
   }
 
   /** An address whose page is unknown, of no use to the user or in need of a record leads to their first page. */
   async openAddress(address: string): Promise<void> {
     const user = await this.auth.authenticated();
-    const page = readAddress(address);
+    const page = readAddress(address, this.platform.isWeb);
     const suits = this.access.isAddressable(page) && (user ? !SIGN_IN.has(page.name) : page.params);
     await this.navigation.openAddress(suits ? page : { name: startPage(user) });
   }

@@ -9,7 +9,7 @@ import { SessionService } from '@/providers/session/session.service';
 import { askForStorage } from '@/util/device/storage-permission';
 import { EventsService } from '@/util/events/events.service';
 import { PhoneFrameService } from '@/util/lifetime/phone-frame.service';
-import { emailedAddress, type PageAddress } from '@/util/navigation/addresses';
+import { linkIn, type PageAddress } from '@/util/navigation/addresses';
 import { BackButtonService } from '@/util/navigation/back-button.service';
 import { startPage } from '@/util/navigation/home-page';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -83,7 +83,8 @@ export class StartupService {
   }
 
   private firstPage(): PageAddress {
-    return emailedAddress(location) ?? { name: startPage(this.session.user()) };
+    const { pathname, hash } = location;
+    return linkIn(pathname + hash, this.platform.isWeb) ?? { name: startPage(this.session.user()) };
   }
 
   /** A page opened by a tap lies above the first page. */

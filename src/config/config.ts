@@ -40,6 +40,8 @@ export const CONFIG: Config = {
 
 /** What is fixed when the application is built for a customer. */
 export const DEPLOYMENT = {
+  /** Where the application is found, ending in a slash; an installed app opens the links to it. */
+  publicUrl: absolute(deployment.publicUrl).replace(/\/*$/, '/'),
   featureFlagKey: deployment.featureFlagKey,
   /** Authorises the satisfaction survey of the company's tracker. */
   surveyKey: deployment.surveyKey,

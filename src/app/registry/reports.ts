@@ -3,16 +3,24 @@ import { unbuilt } from '../unbuilt/unbuilt';
 
 export const REPORTS = {
   DownloadHistoryPage: { load: unbuilt },
-  DownloadPage: { load: unbuilt, open: true, needsRecord: true },
+  DownloadPage: {
+    load: () => import('@/pages/reports/download/download.page'),
+    open: true,
+    needsRecord: true,
+  },
   EvolutionPage: { load: unbuilt },
-  FeedbackPage: { load: unbuilt },
-  PhotosReportDesktopPage: { load: unbuilt },
-  PhotosReportPage: { load: unbuilt },
+  FeedbackPage: { load: () => import('@/pages/reports/feedback/feedback.page') },
+  PhotosReportDesktopPage: {
+    load: () => import('@/pages/reports/photos-report-desktop/photos-report-desktop.page'),
+  },
+  PhotosReportPage: { load: () => import('@/pages/reports/photos-report/photos-report.page') },
   RankingPage: { load: unbuilt },
   ReportPage: { load: unbuilt },
-  ThanksByFeedbackPage: { load: unbuilt },
+  ThanksByFeedbackPage: {
+    load: () => import('@/pages/reports/thanks-by-feedback/thanks-by-feedback.page'),
+  },
   EvolutionFiltersModal: { load: unbuilt },
-  FeedbackModal: { load: unbuilt },
+  FeedbackModal: { load: () => import('@/modals/reports/feedback/feedback.modal') },
   FiltersHistoryModal: { load: unbuilt },
   FiltersModal: { load: unbuilt },
   GeneratingReportModal: { load: unbuilt },
@@ -20,7 +28,9 @@ export const REPORTS = {
   NotificationDownloadModal: {
     load: () => import('@/modals/reports/notification-download/notification-download.modal'),
   },
-  PhotosReportConfigsModal: { load: unbuilt },
+  PhotosReportConfigsModal: {
+    load: () => import('@/modals/reports/configs/photos-report-configs.modal'),
+  },
   PhotosReportProfileFilterModal: {
     load: () => import('@/modals/reports/profile-filter/photos-report-profile-filter.modal'),
   },
@@ -36,7 +46,9 @@ export const REPORTS = {
   PhotosReportSpaceFilterModal: {
     load: () => import('@/modals/reports/space-filter/photos-report-space-filter.modal'),
   },
-  PhotosReportTypeFilterModal: { load: unbuilt },
+  PhotosReportTypeFilterModal: {
+    load: () => import('@/modals/reports/type-filter/photos-report-type-filter.modal'),
+  },
   ProfileFilterDesktopModal: {
     load: () => import('@/modals/reports/profile-filter/photos-report-profile-filter.modal'),
   },

@@ -68,13 +68,18 @@ export interface ReportType {
   readonly info: string;
 }
 
-/** Things that a photo report can show beside the photos. */
+/** Something that a photo report can show beside the photos. */
+export interface ReportOption {
+  readonly id: FilterId;
+  readonly title: string;
+  /** The description is markup. */
+  readonly otherData: { readonly description: string; readonly image?: string };
+}
+
 export interface ReportOptionSection {
   readonly title: string;
-  readonly options: readonly {
-    readonly id: FilterId;
-    readonly title: string;
-    /** The description is markup. */
-    readonly otherData: { readonly description: string; readonly image?: string };
-  }[];
+  readonly options: readonly ReportOption[];
 }
+
+/** By keys whose order is that of the sections. */
+export type ReportOptions = Readonly<Record<string, ReportOptionSection>>;

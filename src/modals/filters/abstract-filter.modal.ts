@@ -11,7 +11,7 @@ export interface FilterDialogResult<Item> {
 
 /** What the filter dialogs have in common: the opener's choice comes in, and a choice goes back. */
 @Directive()
-export abstract class AbstractFilterModal<Item extends FilterItem = FilterItem> {
+export abstract class AbstractFilterModal<Item = FilterItem> {
   /** The opener's present choice. Its items are the opener's own. */
   readonly selected = input<Item | readonly (Item | null)[] | null>();
   readonly dialog = inject<DialogRef<FilterDialogResult<Item>>>(DialogRef);

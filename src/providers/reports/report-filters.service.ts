@@ -1,15 +1,19 @@
 import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
+import { path } from '@/http-service/path';
 import type { FilterId } from '@/interfaces/filter-id';
 import type { PagingMeta } from '@/interfaces/paging-meta';
+import type { PhotoReportEvent, PhotoReportRequest } from '@/interfaces/reports/photo-report';
 import type {
   ReportFilterGroup,
   ReportFilterStore,
   ReportFilterUser,
   ReportManual,
+  ReportOptions,
   ReportProfile,
   ReportSpace,
   ReportSpaceCategory,
+  ReportType,
 } from '@/interfaces/reports/report-filters';
 
 interface ReportManualsQuery {
@@ -18,7 +22,7 @@ interface ReportManualsQuery {
   readonly startDate: string;
   readonly endDate: string;
   /** Restricts the list to these manuals, unless it is empty. */
-  readonly manualsId: readonly number[];
+  readonly manualsId: readonly FilterId[];
   readonly page: number;
 }
 
@@ -51,7 +55,7 @@ interface ReportStoreGroupsQuery extends ReportStoresScope {
 
 type PagedResponse<T> = ApiResponse<readonly T[]> & { readonly meta: PagingMeta };
 
-/** The lists from which the filters of reports and dashboards are filled. */
+/** The lists from which the filters of reports and dashboards are filled, and the photo reports themselves. */
 @Injectable({ providedIn: 'root' })
 export class ReportFiltersService {
   private readonly http = inject(HttpService);
@@ -74,12 +78,16 @@ export class ReportFiltersService {
   }
 
   getSpaces(query: {
-    readonly manual: readonly FilterId[];
+    readonly manual: FilterId | readonly FilterId[];
     /** The id of their category. */
     readonly group: FilterId;
     readonly page: number;
     readonly size: number;
-  }): Promise<{ readonly data: readonly ReportSpace[]; readonly total: number }> {
+  }): Promise<{
+    readonly data: readonly ReportSpace[];
+    readonly total: number;
+    readonly last_page: number;
+  }> {
     return this.http.post('/reports/filter/space', query);
   }
 
@@ -101,5 +109,29 @@ export class ReportFiltersService {
   /** The people of the role for which the report profile stands. */
   getUsers(query: ReportStoreGroupsQuery): Promise<PagedResponse<ReportFilterUser>> {
     return this.http.post('/reports/filter/users/role', query);
+  }
+
+  getTypes(): Promise<readonly ReportType[]> {
+    return this.http.get('/report/types');
+  }
+
+  /** What a report of the type with this id can show beside the photos. */
+  getCustom(query: { readonly type: FilterId }): Promise<ReportOptions> {
+    return this.http.get('/report/custom', query);
+  }
+
+  /** The user hears by e-mail when the report is ready. */
+  generateReport(request: PhotoReportRequest): Promise<unknown> {
+    return this.http.post('/reports/photos', request);
+  }
+
+  /** The report behind an e-mailed link. */
+  async getReportData(hash: string): Promise<PhotoReportEvent> {
+    return this.http.get(path`/report/event/${hash}`);
+  }
+
+  /** What the user thinks of the photo reports, in 1 to 5 stars and in words. */
+  saveFeedback(note: number, comment: string): Promise<unknown> {
+    return this.http.post('/feedback/add', { note, comment });
   }
 }

@@ -2,12 +2,14 @@ import { inject, Injectable } from '@angular/core';
 import { SessionService } from '@/providers/session/session.service';
 import { homePage } from '@/util/navigation/home-page';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { PlatformService } from '@/util/platform/platform.service';
 
 /** The entry pages of every area, as the side menu, links and notifications open them. */
 @Injectable({ providedIn: 'root' })
 export class DestinationsService {
   private readonly navigation = inject(NavigationService);
   private readonly session = inject(SessionService);
+  private readonly isWeb = inject(PlatformService).isWeb;
 
   goToHomePage(): Promise<void> {
     return this.navigation.setRoot(homePage(this.session.user()));
@@ -66,6 +68,11 @@ export class DestinationsService {
 
   goToReportPhotoPage(): Promise<void> {
     return this.navigation.push('PhotosReportDesktopPage');
+  }
+
+  /** In place of all pages. With the `hash` of an e-mailed link the form begins as that report was asked for. */
+  goToNewPhotoReport(hash?: string): Promise<void> {
+    return this.navigation.setRoot(this.isWeb ? 'PhotosReportDesktopPage' : 'PhotosReportPage', { hash });
   }
 
   goToAnnouncementsPage(): Promise<void> {

@@ -1,7 +1,10 @@
 import { computed, signal } from '@angular/core';
-import type { FilterId } from '@/interfaces/filter-id';
+import { type FilterId, sameId } from '@/interfaces/filter-id';
 import type { ReportProfile } from '@/interfaces/reports/report-filters';
 import { changeChoice, type ChosenIds, chosenIds, FilterItem } from './filter-item';
+
+/** The profile that lists the company's groups of stores. Every other one lists people and the stores of each. */
+const PROFILE_GROUP = '5';
 
 /** The stores chosen in one group; those chosen one by one have none. */
 interface Choice {
@@ -21,6 +24,7 @@ export class ProfileItem extends FilterItem<ReportProfile> {
   private readonly unplaced = signal<ChosenIds>(new Map());
   private readonly total = signal<number | null>(null);
 
+  readonly listsGroups = sameId(this.id, PROFILE_GROUP);
   readonly selectedGroups = computed(() => [...this.choices().values()].flatMap(({ group }) => group ?? []));
   readonly selectedStores = computed(() => {
     const ids = [...this.choices().values()].flatMap(({ stores, stored }) => [

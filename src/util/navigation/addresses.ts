@@ -1,7 +1,15 @@
 import type { PageName } from './page-types';
 
-/** E-mailed links name this page and carry its parameter; all other parameters stay in memory. */
-const DOWNLOAD = 'DownloadPage';
+/**
+ * The pages that e-mailed links name, under the names that stand in the links. They carry their parameter; all other
+ * parameters stay in memory.
+ */
+const LINKS: Partial<Record<PageName, string>> = {
+  DownloadPage: 'DownloadPage',
+  PhotosReportPage: 'PhotosReportPage',
+  // One link leads to the page of each platform.
+  PhotosReportDesktopPage: 'PhotosReportPage',
+};
 
 export interface PageAddress<Name extends string = PageName> {
   readonly name: Name;
@@ -9,15 +17,23 @@ export interface PageAddress<Name extends string = PageName> {
 }
 
 export function addressOf(name: PageName, params: object = {}): string {
-  return name === DOWNLOAD && 'hash' in params
-    ? `${DOWNLOAD}/${encodeURIComponent(String(params.hash))}`
+  const link = LINKS[name];
+  return link && 'hash' in params && params.hash
+    ? `${link}/${encodeURIComponent(String(params.hash))}`
     : name;
 }
 
 /** Reads "DownloadPage/abc" or "ProfilePage", with or without a leading "#" and "/". */
-export function readAddress(address: string): PageAddress<string> {
-  const [name, hash] = address.replace(/^[#/]+/, '').split('/');
-  return name === DOWNLOAD && hash ? { name, params: { hash: decodePart(hash) } } : { name };
+export function readAddress(address: string, isWeb: boolean): PageAddress<string> {
+  return linkIn(address, isWeb) ?? { name: address.replace(/^[#/]+/, '').split('/')[0] };
+}
+
+/** What an e-mailed link opens, in path form or behind "#". */
+export function linkIn(address: string, isWeb: boolean): PageAddress | null {
+  const [, link, hash] = /(DownloadPage|PhotosReportPage)\/([^/?#]+)/.exec(address) ?? [];
+  if (!hash) return null;
+  const form = isWeb ? 'PhotosReportDesktopPage' : 'PhotosReportPage';
+  return { name: link === 'DownloadPage' ? link : form, params: { hash: decodePart(hash) } };
 }
 
 /** A part of an address; one that was cut short on its way is taken as it stands. */
@@ -27,11 +43,4 @@ export function decodePart(part: string): string {
   } catch {
     return part;
   }
-}
-
-/** The download page when the application was opened by an e-mailed link, in path form or behind "#". */
-export function emailedAddress({ pathname, hash }: Location): PageAddress | null {
-  const start = `${pathname}${hash}`.indexOf(`${DOWNLOAD}/`);
-  const params = start < 0 ? undefined : readAddress(`${pathname}${hash}`.slice(start)).params;
-  return params ? { name: DOWNLOAD, params } : null;
 }

@@ -2,7 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { FiltersPeriodComponent } from '@/components/filters/filters-period/filters-period.component';
 import type { ChosenManuals } from '@/components/filters/manual-groups-filter/manual-groups-filter.component';
 import type { ManualItem } from '@/components/filters/manual-filter/manual-filter.component';
-import type { ChosenSpaces } from '@/components/filters/space-filter/space-category';
+import type { ChosenSpaces } from '@/util/filters/chosen-spaces';
 import { PeriodFilter } from '@/util/dates/period-filter';
 import { type DateRange, formatDay } from '@/util/dates/days';
 import { NavigationService } from '@/util/navigation/navigation.service';

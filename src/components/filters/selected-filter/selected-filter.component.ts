@@ -1,5 +1,5 @@
 import { LowerCasePipe } from '@angular/common';
-import { Component, input, output } from '@angular/core';
+import { booleanAttribute, Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { FilterItem } from '@/util/filters/filter-item';
@@ -14,7 +14,7 @@ import type { FilterItem } from '@/util/filters/filter-item';
 })
 export class SelectedFilterComponent {
   readonly item = input<FilterItem>();
-  readonly withMaxWidth = input(false);
+  readonly withMaxWidth = input(false, { transform: booleanAttribute });
   /** Shown when there is no item. */
   readonly title = input('');
   readonly deletable = input(true);

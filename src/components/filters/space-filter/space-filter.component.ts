@@ -15,11 +15,12 @@ import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
 import { BulkWork } from '@/util/filters/bulk-work';
+import { ChosenSpaces } from '@/util/filters/chosen-spaces';
 import type { FilterItem } from '@/util/filters/filter-item';
 import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
 import { InputFilterComponent } from '../input-filter/input-filter.component';
 import { chooseWhole, MemberItem } from '@/util/filters/paged-group';
-import { ChosenSpaces, SpaceCategory } from './space-category';
+import { SpaceCategory } from './space-category';
 
 /** Lists the spaces of some manuals by category. Any number of them is chosen for a report, or whole categories. */
 @Component({

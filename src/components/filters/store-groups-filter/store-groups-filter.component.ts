@@ -6,16 +6,12 @@ import { GroupComponent } from '@/components/list/group/group.component';
 import { ItemComponent } from '@/components/list/item/item.component';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import { sameId } from '@/interfaces/filter-id';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { chooseWhole } from '@/util/filters/paged-group';
 import { type StoreItem, StoresList } from '../stores-list';
 import { StoresHeadComponent } from '../stores-head/stores-head.component';
 import { StoreGroup, type StoreGroupFields } from './store-group';
-
-/** The profile that lists the company's groups of stores. Every other one lists people and the stores of each. */
-const PROFILE_GROUP = '5';
 
 /** Lists the groups of stores, or the people who look after stores, that a report profile is narrowed to. */
 @Component({
@@ -37,7 +33,7 @@ export class StoreGroupsFilterComponent extends StoresList {
   private readonly injector = inject(Injector);
 
   protected readonly list = new PagedList((page) => this.loadGroups(page));
-  protected readonly listsGroups = computed(() => sameId(this.selected().id, PROFILE_GROUP));
+  protected readonly listsGroups = computed(() => this.selected().listsGroups);
 
   protected toggle(group: StoreGroup): void {
     if (group.selected()) group.unchoose();

@@ -2,7 +2,7 @@ import { Component, inject, input, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FilterFrameComponent } from '@/components/filters/filter-frame/filter-frame.component';
 import { IconToggleComponent } from '@/components/filters/icon-toggle/icon-toggle.component';
-import type { ChosenSpaces } from '@/components/filters/space-filter/space-category';
+import type { ChosenSpaces } from '@/util/filters/chosen-spaces';
 import { SpaceFilterComponent } from '@/components/filters/space-filter/space-filter.component';
 import type { FilterId } from '@/interfaces/filter-id';
 import { PlatformService } from '@/util/platform/platform.service';

@@ -1,0 +1,162 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { TranslatePipe } from '@ngx-translate/core';
+import { FilterFieldComponent } from '@/components/filter-field/filter-field.component';
+import { SelectedFilterComponent } from '@/components/filters/selected-filter/selected-filter.component';
+import { ItemComponent } from '@/components/list/item/item.component';
+import { RadioComponent } from '@/components/list/radio/radio.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
+import { GenerateBarComponent } from '@/components/reports/generate-bar/generate-bar.component';
+import { OptionSectionComponent } from '@/components/reports/option-section/option-section.component';
+import { ReportIntroComponent } from '@/components/reports/report-intro/report-intro.component';
+import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
+import { DragSscroll } from '@/directives/drag-scroll.directive';
+import { sameId } from '@/interfaces/filter-id';
+import type { ReportOption, ReportType } from '@/interfaces/reports/report-filters';
+import { ReportFiltersService } from '@/providers/reports/report-filters.service';
+import { SidePanel } from '@/util/dialog/side-panel';
+import type { FilterItem } from '@/util/filters/filter-item';
+import { ProfileItem } from '@/util/filters/profile-item';
+import { LatestLoad } from '@/util/latest-load/latest-load';
+import { onBackButton } from '@/util/navigation/back-button';
+import {
+  allOptions,
+  type PhotoReportFilters,
+  suitsType,
+  toggleOption,
+  typeItem,
+} from '@/util/reports/photo-report-filters';
+import { PhotoReportForm } from '@/util/reports/photo-report-form';
+
+/** So many of the chosen spaces are named. */
+const SHOWN = 2;
+
+/** Asks for the photo report of a manual on one page, beside which a panel lists manuals, stores or spaces. */
+@Component({
+  selector: 'page-photos-report-desktop',
+  imports: [
+    DragSscroll,
+    FilterFieldComponent,
+    GenerateBarComponent,
+    IonContent,
+    ItemComponent,
+    ListStateComponent,
+    OptionSectionComponent,
+    RadioComponent,
+    ReportIntroComponent,
+    SelectedFilterComponent,
+    TitleBarComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './photos-report-desktop.page.html',
+  styleUrl: './photos-report-desktop.page.scss',
+  host: { '[class.pm-beside-panel]': 'panel.isOpen()' },
+})
+export class PhotosReportDesktopPage {
+  /** Of an e-mailed link: the form begins as its report was asked for. */
+  readonly hash = input<string>();
+
+  private readonly reports = inject(ReportFiltersService);
+  protected readonly panel = new SidePanel();
+  protected readonly form = new PhotoReportForm(this.hash);
+
+  protected readonly filters = this.form.filters;
+  protected readonly types = new LatestLoad(async () => (await this.reports.getTypes()).map(typeItem));
+  protected readonly profiles = new LatestLoad(() => this.loadProfiles());
+  /** What a report of the chosen type can show. */
+  protected readonly configs = new LatestLoad(() =>
+    this.reports.getCustom({ type: this.filters().type!.id }),
+  );
+  protected readonly shownProfiles = computed(
+    () => this.profiles.value()?.filter((profile) => suitsType(profile, this.filters().type?.id)) ?? [],
+  );
+  protected readonly sections = computed(() => Object.values(this.configs.value() ?? {}));
+  protected readonly shown = SHOWN;
+  protected readonly sameId = sameId;
+
+  constructor() {
+    onBackButton(() => this.form.goBack());
+  }
+
+  async ionViewWillEnter(): Promise<void> {
+    this.configs.clear();
+    await this.form.begin();
+    await Promise.all([this.types.reload(), this.profiles.reload(), this.loadOptions()]);
+  }
+
+  protected async goToManualFilters(): Promise<void> {
+    const { manual: selected } = this.filters();
+    const answer = await this.panel.open('ManualFilterDesktopModal', { selected, saveAndCloseButtons: true });
+    if (answer?.selected?.length) this.changeManual(answer.selected[0] as PhotoReportFilters['manual']);
+  }
+
+  protected changeManual(manual: PhotoReportFilters['manual']): void {
+    this.changeProfile(null);
+    this.form.change({ manual, spaces: [] });
+  }
+
+  /** A press on the chosen type gives it up. Options that were chosen for another one stay chosen. */
+  protected selectType(type: FilterItem<ReportType>): void {
+    const isChosen = sameId(type.id, this.filters().type?.id);
+    this.changeProfile(null);
+    this.form.change({ type: isChosen ? null : type });
+    void this.loadOptions();
+  }
+
+  /** A press on the chosen profile gives it up. Another one is chosen by its stores, however the panel is left. */
+  protected async selectProfile(profile: ProfileItem): Promise<void> {
+    const { manual, profile: former } = this.filters();
+    if (!manual) return;
+    if (sameId(profile.id, former?.id)) {
+      await this.panel.close();
+      return this.changeProfile(null);
+    }
+    await this.panel.open('PhotosReportProfileStoreFilterDesktopModal', {
+      selected: profile,
+      group: profile.otherData.group,
+      manuals: [manual.id],
+      saveAndCloseButtons: true,
+    });
+    if (!profile.hasChoice()) profile.clear();
+    this.changeProfile(profile.hasChoice() ? profile : null);
+  }
+
+  protected async goToSpaceFilters(): Promise<void> {
+    const { manual, spaces: selected } = this.filters();
+    if (!manual) return;
+    const answer = await this.panel.open('PhotosReportSpaceFilterDesktopModal', {
+      selected,
+      manuals: [manual.id],
+      saveAndCloseButtons: true,
+    });
+    if (answer) this.form.change({ spaces: answer.selected?.filter((space) => space !== null) ?? [] });
+  }
+
+  protected selectConfig(option: ReportOption): void {
+    this.form.change({ configs: toggleOption(option, this.filters().configs, this.configs.value()!) });
+  }
+
+  protected generateReport(): Promise<void> {
+    return this.form.generateReport(() => this.panel.close());
+  }
+
+  /** The former one loses its stores: its row stays in the list. */
+  private changeProfile(profile: ProfileItem | null): void {
+    const { profile: former } = this.filters();
+    if (former !== profile) former?.clear();
+    this.form.change({ profile });
+  }
+
+  /** Without an earlier choice the report shows everything. */
+  private async loadOptions(): Promise<void> {
+    if (!this.filters().type || !(await this.configs.reload())) return;
+    if (!this.filters().configs.length) this.form.change({ configs: allOptions(this.configs.value()!) });
+  }
+
+  private async loadProfiles(): Promise<readonly ProfileItem[]> {
+    const { profile: chosen } = this.filters();
+    return (await this.reports.getProfile()).map((profile) =>
+      chosen && sameId(chosen.id, profile.id) ? chosen : new ProfileItem(profile),
+    );
+  }
+}
