@@ -6,11 +6,9 @@ import { CalendarIcon } from '@/icons/icons/calendar.icon';
 import { DownIcon } from '@/icons/icons/down.icon';
 import { FilterBtnIcon } from '@/icons/icons/filter-btn.icon';
 import { StatusTagIcon } from '@/icons/icons/status-tag.icon';
-import {
-  DashboardFiltersService,
-  type DashFilterValues,
-} from '@/providers/dashboard/dashboard-filters.service';
+import type { DashFilterValues } from '@/providers/dashboard/dashboard-filters.service';
 import { coversType, periodText, type ReportFilterOptions } from '@/util/dashboard/report-filter';
+import { ReportPeriodService } from '@/util/dashboard/report-period.service';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
 
@@ -40,8 +38,8 @@ export class DashTagsFilterComponent {
   /** A picker has closed, so the filter may have changed. */
   readonly changeFilters = output<FiltersEnum>();
 
-  private readonly storedFilters = inject(DashboardFiltersService);
   private readonly navigation = inject(NavigationService);
+  private readonly period = inject(ReportPeriodService);
   private readonly lifetime = new Lifetime();
 
   protected readonly tags = computed(() => {
@@ -97,11 +95,7 @@ export class DashTagsFilterComponent {
   }
 
   private async openModalFilterPeriod(): Promise<void> {
-    const periodFilter = await this.storedFilters.getPeriodFilter();
-    const answer = await this.navigation.openDialog('FiltersPeriodModal', { periodFilter });
-    if (!answer) return;
-    await this.storedFilters.savePeriodFilter(answer.periodFilter);
-    this.report(FiltersEnum.PERIOD);
+    if (await this.period.choose()) this.report(FiltersEnum.PERIOD);
   }
 
   /** A dialog also closes because its page does. */

@@ -1,9 +1,10 @@
-import { Component, inject, input, output } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
+import { Component, inject, input } from '@angular/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { HeaderTitleInfoComponent } from '@/components/header-title-info/header-title-info.component';
 import { type TitleBarForm, TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { FilterIcon } from '@/icons/icons/filter.icon';
 import type { StoreReport } from '@/util/dashboard/store-report';
+import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
 import { PlatformService } from '@/util/platform/platform.service';
 import { ButtonProfileHeaderComponent } from '../button-profile-header/button-profile-header.component';
@@ -19,15 +20,25 @@ import { ButtonProfileHeaderComponent } from '../button-profile-header/button-pr
     TranslatePipe,
   ],
   templateUrl: './report-bar.component.html',
-  styles: '.title { position: relative }',
+  styleUrl: './report-bar.component.scss',
 })
 export class ReportBarComponent {
   readonly report = input.required<StoreReport>();
   readonly heading = input.required<string>();
   readonly form = input<TitleBarForm>(inject(PlatformService).isWeb ? 'web' : 'phone');
-  /** The title can be pressed, for what the page has to explain. */
-  readonly hasInfo = input(false);
-  readonly onInfo = output();
+  /** The key of what the title tells when it is pressed. */
+  readonly explanation = input<string>();
 
+  private readonly navigation = inject(NavigationService);
+  private readonly translate = inject(TranslateService);
   protected readonly page = inject(PageRef);
+
+  protected showInfo(explanation: string): void {
+    const notification = {
+      messageTitle: this.heading(),
+      message: this.translate.instant(explanation) as string,
+      textBtnConfirm: this.translate.instant('common.close') as string,
+    };
+    void this.navigation.openDialog('InformationModal', { notification });
+  }
 }
