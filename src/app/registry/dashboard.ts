@@ -16,27 +16,27 @@ export const DASHBOARD = {
     access: holds('view_dashboard', 'view_photo_report', 'generate_end_report'),
   },
   ManualResultRankingPage: { load: unbuilt },
-  QualityPage: { load: unbuilt },
-  ReproveReworkPage: { load: unbuilt },
-  ReworkReasonPage: { load: unbuilt },
+  QualityPage: { load: () => import('@/pages/dashboard/quality/quality.page') },
+  ReproveReworkPage: {
+    load: () => import('@/pages/dashboard/reprove-rework/reprove-rework.page'),
+    needsRecord: true,
+  },
+  ReworkReasonPage: {
+    load: () => import('@/pages/dashboard/rework-reason/rework-reason.page'),
+    needsRecord: true,
+  },
   DashPeriodFilterDesktopModal: {
     load: () => import('@/modals/dashboard/dash-period-filter/dash-period-filter.modal'),
   },
   DashPeriodFilterModal: {
     load: () => import('@/modals/dashboard/dash-period-filter/dash-period-filter.modal'),
   },
-  DashboardCategoryFiltersModal: {
-    load: () => import('@/modals/dashboard/category-filters/dashboard-category-filters.modal'),
-  },
-  DashboardFiltersModal: { load: () => import('@/modals/dashboard/filters/dashboard-filters.modal') },
+  DashboardCategoryFiltersModal: { load: unbuilt },
+  DashboardFiltersModal: { load: unbuilt },
   DashboardManagerModal: { load: () => import('@/modals/dashboard/manager/dashboard-manager.modal') },
-  DashboardManualFilterModal: {
-    load: () => import('@/modals/dashboard/manual-filter/dashboard-manual-filter.modal'),
-  },
+  DashboardManualFilterModal: { load: unbuilt },
   DashboardSortModal: { load: unbuilt },
-  DashboardTypeFilterModal: {
-    load: () => import('@/modals/dashboard/type-filter/dashboard-type-filter.modal'),
-  },
+  DashboardTypeFilterModal: { load: unbuilt },
   FilterDashModal: { load: () => import('@/modals/dashboard/filter-dash/filter-dash.modal') },
   FilterDashWebModal: { load: () => import('@/modals/dashboard/filter-dash/filter-dash.modal') },
   RotateDeviceModal: { load: () => import('@/modals/dashboard/rotate-device/rotate-device.modal') },

@@ -17,6 +17,5 @@ export class SelectedFilterComponent {
   readonly withMaxWidth = input(false, { transform: booleanAttribute });
   /** Shown when there is no item. */
   readonly title = input('');
-  readonly deletable = input(true);
   readonly onDelete = output<FilterItem | undefined>();
 }
