@@ -35,18 +35,18 @@ export class StoreReport {
   private readonly tracking = inject(UsageTrackingService);
 
   private readonly lifetime = new Lifetime();
-
   private readonly choice = new LatestLoad(() => this.storedFilters.getSelectedValues());
   private readonly hideCategory = new LatestLoad(() => this.dashboard.hideCategoryFilter(), {
     onFailure: () => undefined,
   });
 
+  readonly store: ReportPage['store'];
   /** For the requests. */
   readonly user = computed(() => this.store()?.id);
-  /** The filter that is in force, unknown until it has been read. */
-  readonly filters = this.choice.value;
   /** Its page loads something, and so has the filter. */
   readonly isFiltered: boolean;
+  /** The filter that is in force, unknown until it has been read. */
+  readonly filters = this.choice.value;
   readonly optionsFilter = computed<ReportFilterOptions>(() => ({
     hideCategory: this.hideCategory.value(),
     hideManual: this.page.hideManual,
@@ -55,8 +55,6 @@ export class StoreReport {
     const store = this.store();
     return (store ? store.photo && store.photo.url : this.session.avatar()) || NOBODY;
   });
-
-  readonly store: ReportPage['store'];
 
   constructor(private readonly page: ReportPage) {
     this.store = page.store;

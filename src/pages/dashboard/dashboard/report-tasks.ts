@@ -1,5 +1,4 @@
 import { computed, inject, type Signal } from '@angular/core';
-import type { DashTaskStatus } from '@/interfaces/dashboard/dash-task';
 import { DashboardService } from '@/providers/dashboard/dashboard.service';
 import { mapTasks } from '@/util/dashboard/map-tasks';
 import { taskPage } from '@/util/dashboard/task-page';
@@ -25,8 +24,15 @@ const LISTS = [
     title: 'dashboard.open_tasks',
     emptyText: 'dashboard.no_open_tasks',
   },
-  { status: 'CLOSE', name: 'close', count: 'dashboard.finished', title: 'dashboard.complete_tasks' },
-] as const satisfies readonly { name: DashTaskStatus; emptyText?: string; [text: string]: unknown }[];
+  {
+    status: 'CLOSE',
+    name: 'close',
+    count: 'dashboard.finished',
+    title: 'dashboard.complete_tasks',
+    // To have finished nothing is no good news.
+    emptyText: null,
+  },
+] as const;
 
 /** The first tasks that a store has late, open and finished, and how many there are of each. */
 export class ReportTasks {
@@ -48,7 +54,6 @@ export class ReportTasks {
       LISTS.map((list) => {
         const { data, to, total } = taskPage(answer, list.name);
         return {
-          emptyText: undefined,
           ...list,
           total,
           shown: total ? `(${to}/${total})` : '',

@@ -24,7 +24,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
     TranslatePipe,
   ],
   templateUrl: './indicators-slide.html',
-  styles: '[icon] { --icon-width: 18px }',
+  styles: '[icon] { --icon-height: 18px }',
   host: { class: 'pm-stack' },
 })
 export class IndicatorsSlide {
