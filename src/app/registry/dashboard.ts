@@ -31,12 +31,18 @@ export const DASHBOARD = {
   DashPeriodFilterModal: {
     load: () => import('@/modals/dashboard/dash-period-filter/dash-period-filter.modal'),
   },
-  DashboardCategoryFiltersModal: { load: unbuilt },
-  DashboardFiltersModal: { load: unbuilt },
+  DashboardCategoryFiltersModal: {
+    load: () => import('@/modals/dashboard/category-filters/dashboard-category-filters.modal'),
+  },
+  DashboardFiltersModal: { load: () => import('@/modals/dashboard/filters/dashboard-filters.modal') },
   DashboardManagerModal: { load: () => import('@/modals/dashboard/manager/dashboard-manager.modal') },
-  DashboardManualFilterModal: { load: unbuilt },
+  DashboardManualFilterModal: {
+    load: () => import('@/modals/dashboard/manual-filter/dashboard-manual-filter.modal'),
+  },
   DashboardSortModal: { load: unbuilt },
-  DashboardTypeFilterModal: { load: unbuilt },
+  DashboardTypeFilterModal: {
+    load: () => import('@/modals/dashboard/type-filter/dashboard-type-filter.modal'),
+  },
   FilterDashModal: { load: () => import('@/modals/dashboard/filter-dash/filter-dash.modal') },
   FilterDashWebModal: { load: () => import('@/modals/dashboard/filter-dash/filter-dash.modal') },
   RotateDeviceModal: { load: () => import('@/modals/dashboard/rotate-device/rotate-device.modal') },

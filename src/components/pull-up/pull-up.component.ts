@@ -2,8 +2,8 @@ import { Component, ElementRef, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 
 /**
- * The grip at the top of a sheet, the `main` or `footer` around it. The sheet follows the pointer; once let go it
- * takes its own height again, and whoever placed the grip enlarges, shrinks or closes it.
+ * The grip at the top of a sheet, the dialog, `main` or `footer` around it. The sheet follows the pointer; once let go
+ * it takes its own height again, and whoever placed the grip enlarges, shrinks or closes it.
  */
 @Component({
   selector: 'pm-pull-up',
@@ -44,7 +44,7 @@ export class PullUpComponent {
   protected move({ target, pointerId, clientY }: PointerEvent): void {
     if (!(target as Element).hasPointerCapture(pointerId)) return;
     const height = `${window.innerHeight - clientY}px`;
-    this.sheet.style.height = height;
+    Object.assign(this.sheet.style, { height, maxHeight: 'none' });
     this.updateSize.emit(height);
   }
 
@@ -53,7 +53,7 @@ export class PullUpComponent {
     if (clientHeight === this.initialHeight) return;
     this.wasDragged = true;
     this.isMaximized.emit(clientHeight > this.initialHeight);
-    style.height = 'auto';
+    Object.assign(style, { height: '', maxHeight: '' });
   }
 
   protected press(): void {
@@ -63,6 +63,6 @@ export class PullUpComponent {
   }
 
   private get sheet(): HTMLElement {
-    return this.host.closest<HTMLElement>('main, footer, body') ?? document.body;
+    return this.host.closest<HTMLElement>('pm-dialog, main, footer, body') ?? document.body;
   }
 }

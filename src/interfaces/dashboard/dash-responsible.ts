@@ -8,7 +8,7 @@ export interface DashPerson {
   readonly userName: string;
   readonly photo: Photo | null;
   readonly roleParent?: string | null;
-  readonly roleParentDesc: string | null;
+  readonly roleParentDesc: string;
   readonly email: string | null;
   readonly phone: string | null;
 }
@@ -23,18 +23,32 @@ export interface DashStore {
 /** By whom the listing of stores is grouped; "vm" are those who judge their photos. */
 export type DashGrouping = 'group' | 'comercial' | 'vm' | 'store';
 
-/** How much of their tasks some stores have done: those of a group or a person, or one store. */
-export interface DashResponsibleRow {
+/** The engagement from the highest on, or the name from A on. */
+export type DashStoresOrder = '-engagement' | 'name';
+
+/** How much of their tasks some stores have done. */
+interface Engagement {
   /** How many tasks are done. */
   readonly engagement: number | string;
   readonly totalTask: number;
   readonly engagementPercent: number;
-  /** Of a group or a person. */
-  readonly totalStore?: number | string;
-  readonly group?: { readonly id: number; readonly groupName: string };
-  readonly user?: DashPerson;
-  readonly store?: DashStore;
 }
+
+export interface DashGroupRow extends Engagement {
+  readonly group: { readonly id: number; readonly groupName: string };
+  readonly totalStore: number | string;
+}
+
+export interface DashPersonRow extends Engagement {
+  readonly user: DashPerson;
+  readonly totalStore: number | string;
+}
+
+export interface DashStoreRow extends Engagement {
+  readonly store: DashStore;
+}
+
+export type DashResponsibleRow = DashGroupRow | DashPersonRow | DashStoreRow;
 
 export interface DashResponsibleAnswer {
   readonly data: readonly DashResponsibleRow[];

@@ -6,7 +6,7 @@ export interface ReportStore {
   readonly userName: string;
   /** What stands below a title: on the list the address, in the report the store's name. */
   readonly location?: string | null;
-  readonly photo?: { readonly url?: string | null } | '' | null;
+  readonly photo?: { readonly url?: string | null } | null;
   /** The store's name where it has none. */
   readonly address?: string | null;
   readonly responsible: {

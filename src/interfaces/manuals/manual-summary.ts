@@ -9,5 +9,5 @@ export interface ManualSummary {
   /** The stores' deadline. */
   readonly endstore: string;
   /** The colour is "green" or "red", the title translated already. */
-  readonly status?: { readonly badgeColor: string | null; readonly badgeTitle: string | null };
+  readonly status?: { readonly badgeColor: string | null; readonly badgeTitle: string | null } | null;
 }

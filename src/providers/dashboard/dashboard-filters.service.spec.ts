@@ -1,3 +1,4 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FiltersEnum } from '@/Enums/filters.enum';
 import { StorageService } from '@/providers/storage/storage.service';
@@ -44,17 +45,21 @@ describe('DashboardFiltersService', () => {
     const filters = slowDevice();
     void filters.updateFilter(FiltersEnum.CATEGORY, choices(7, 8, 9));
     const filter = await filters.getCategoryFilter();
-    const [first, seventh, eighth] = [1, 7, 8].map((id) => {
-      const item = new FilterItem({ id, title: `No. ${id}`, otherData: { id, categoryName: '' } });
-      item.selected.set(filter.chosenIds().includes(id));
-      return item;
-    });
-    filter.list([first, seventh, eighth]);
+    const page = (...ids: number[]) =>
+      ids.map((id) => {
+        const item = new FilterItem({ id, title: `No. ${id}`, otherData: { id, categoryName: '' } });
+        item.selected.set(filter.getSelectedOptionsValues().some(({ value }) => value === id));
+        return item;
+      });
+    const listed = signal(page(1, 7, 8));
+    filter.follow(listed);
+    const [first, , eighth] = listed();
     first.selected.set(true);
     eighth.selected.set(false);
-    // A search lists others.
-    filter.list([]);
+    filter.takeTicks();
+    listed.set(page(7, 8));
+    listed()[0].selected.set(false);
     void filters.saveCategoryFilter(filter);
-    expect(await filters.getFilter(FiltersEnum.CATEGORY)).toEqual(choices(1, 7, 9));
+    expect(await filters.getFilter(FiltersEnum.CATEGORY)).toEqual(choices(1, 9));
   });
 });

@@ -7,7 +7,11 @@ import type { DashEvolution } from '@/interfaces/dashboard/dash-evolution';
 import type { DashIndicators, DashIndicatorsType } from '@/interfaces/dashboard/dash-indicators';
 import type { DashManualMonth } from '@/interfaces/dashboard/dash-manual';
 import type { DashReasonAnswer, DashReasonStatus } from '@/interfaces/dashboard/dash-reason';
-import type { DashGrouping, DashResponsibleAnswer } from '@/interfaces/dashboard/dash-responsible';
+import type {
+  DashGrouping,
+  DashResponsibleAnswer,
+  DashStoresOrder,
+} from '@/interfaces/dashboard/dash-responsible';
 import type { DashTaskAnswer, DashTaskStatus } from '@/interfaces/dashboard/dash-task';
 import type { FilterId } from '@/interfaces/filter-id';
 import type { PagingMeta } from '@/interfaces/paging-meta';
@@ -27,16 +31,18 @@ interface DashManualsQuery {
   readonly page: number;
 }
 
+/** Tells, once a page has come, the ids of what is chosen. */
+type ChosenIds = () => readonly FilterId[] | Promise<readonly FilterId[]>;
+
 interface CategoriesQuery {
   readonly page: number;
-  /** The ids of what is chosen. */
-  readonly selectedOptions: readonly FilterId[];
+  readonly selectedOptions: ChosenIds;
 }
 
 interface DashStoresQuery {
   /** The one who is signed in. */
   readonly user: Pick<User, 'id'>;
-  readonly sort: '-engagement' | 'name';
+  readonly sort: DashStoresOrder;
   readonly filter?: string | null;
   readonly page: number;
   /** Not for the stores of one card, whose id stands under its own grouping. */
@@ -106,7 +112,7 @@ export class DashboardService {
     readonly meta: PagingMeta;
   }> {
     const { data, ...meta } = await this.getCategoryFilter(page);
-    return { data: DashboardUtils.formatListCategory(data, selectedOptions), meta };
+    return { data: DashboardUtils.formatListCategory(data, await selectedOptions()), meta };
   }
 
   /** With so few categories there is no point in a filter. */
@@ -146,10 +152,10 @@ export class DashboardService {
     ...query
   }: DashManualsQuery & {
     readonly listManuals: readonly ManualMonthGroup[];
-    readonly selectedOptions: readonly FilterId[];
+    readonly selectedOptions: ChosenIds;
   }): Promise<{ readonly data: readonly ManualMonthGroup[]; readonly meta: PagingMeta }> {
     const { data, meta } = await this.getManualFilter(query);
-    return { data: DashboardUtils.updateListManuals(data, listManuals, selectedOptions), meta };
+    return { data: DashboardUtils.updateListManuals(data, listManuals, await selectedOptions()), meta };
   }
 
   private getCategoryFilter(page: number): Promise<DashCategoryPage> {

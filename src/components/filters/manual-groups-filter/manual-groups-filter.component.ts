@@ -108,7 +108,7 @@ export class ManualGroupsFilterComponent extends ManualsList {
       ...this.query(),
       page,
       listManuals: this.manuals.rows(),
-      selectedOptions: this.inOrder.map(({ id }) => id),
+      selectedOptions: () => this.inOrder.map(({ id }) => id),
     });
     // The server counts those of the page.
     const total = (this.manuals.total() ?? 0) + meta.total;

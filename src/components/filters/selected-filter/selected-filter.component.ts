@@ -17,5 +17,6 @@ export class SelectedFilterComponent {
   readonly withMaxWidth = input(false, { transform: booleanAttribute });
   /** Shown when there is no item. */
   readonly title = input('');
+  readonly deletable = input(true);
   readonly onDelete = output<FilterItem | undefined>();
 }

@@ -37,6 +37,8 @@ export class DialogFrame {
    * desktop, and on a phone the arrow with its word in place of the heading.
    */
   readonly exit = input<'close' | 'back' | 'both' | 'return' | 'none'>('close');
+  /** Whether a tap outside may close the dialog, where its opener allows it too. */
+  readonly closesOutside = input(true);
   /** The user wants to leave: by the head, by the back button, or by Escape where a click outside does not close. */
   readonly onClose = output();
 
@@ -48,9 +50,11 @@ export class DialogFrame {
   constructor() {
     // A handler of the dialog's own is registered later, and so comes first.
     inject(DestroyRef).onDestroy(inject(BackButton).register(() => this.onClose.emit(), this.host));
-    afterNextRender(() =>
-      this.host.closest('ion-modal')?.addEventListener('didPresent', () => this.letKeysScroll()),
-    );
+    afterNextRender(() => {
+      const modal = this.host.closest('ion-modal');
+      modal?.addEventListener('didPresent', () => this.letKeysScroll());
+      if (modal && !this.closesOutside()) modal.backdropDismiss = false;
+    });
   }
 
   protected escape(): void {

@@ -2,10 +2,12 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { InfoProfileComponent } from '@/components/info-profile/info-profile.component';
+import { ContactLinksComponent } from '@/components/stores/contact-links/contact-links.component';
 import { CallIcon } from '@/icons/icons/call.icon';
 import { EmailIcon } from '@/icons/icons/email.icon';
 import { ModalCloseIcon } from '@/icons/icons/modal-close.icon';
-import { contactLink, type EmployeeCardData, profileOf } from './card-data';
+import { contactLink } from '@/util/stores/contact-link';
+import { type EmployeeCardData, profileOf } from './card-data';
 import { ReadIndicator } from './read-indicator';
 
 /** The person whose stores are listed below, and the ways to reach them. */
@@ -13,6 +15,7 @@ import { ReadIndicator } from './read-indicator';
   selector: 'pm-announcement-employee-selected-card',
   imports: [
     CallIcon,
+    ContactLinksComponent,
     EmailIcon,
     InfoProfileComponent,
     ModalCloseIcon,

@@ -98,11 +98,6 @@ export function profileOf({ name, photo, role }: EmployeeCardData): ShownProfile
   return { userName: name, photo: { url: photo }, roleParentDesc: role };
 }
 
-/** A phone or an e-mail as a link; none for a missing one. */
-export function contactLink(scheme: 'tel' | 'mailto', value: string): string | null {
-  return ['', MISSING.trim()].includes(value.trim()) ? null : `${scheme}:${value}`;
-}
-
 export function storeCard(row: StoreResult, context: StoreCardContext): StoreCardData {
   const { id, userName, photo, roleParentDesc } = row.userFull;
   return {
