@@ -22,12 +22,12 @@ import { ProgressBarQualityComponent } from './progress-bar-quality.component';
         }
       </div>
       <dl>
-        <dd>{{ (row.quality | figure) || '-' }}%</dd>
         <dt>{{ 'common.quality' | translate }}</dt>
+        <dd>{{ (row.quality | figure) || '-' }}%</dd>
       </dl>
       <dl>
-        <dd>{{ row.rework | figure }}</dd>
         <dt>{{ 'common.rework_plural' | translate }}</dt>
+        <dd>{{ row.rework | figure }}</dd>
       </dl>
     </div>
     <pm-progress-bar-quality [data]="row.dataBars" />
