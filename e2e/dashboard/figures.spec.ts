@@ -7,7 +7,9 @@ import {
   choose,
   send,
 } from '../../server/company/manuals/answering.ts';
+import type { DashEvolution } from '../../src/interfaces/dashboard/dash-evolution.ts';
 import type { DashIndicators } from '../../src/interfaces/dashboard/dash-indicators.ts';
+import type { DashReasonAnswer } from '../../src/interfaces/dashboard/dash-reason.ts';
 import type { DashParameters } from '../../src/interfaces/dashboard/filter-data.ts';
 import type { IndicatorsSummary } from '../../src/interfaces/dashboard/indicators-summary.ts';
 import type { RankingAnswer } from '../../src/interfaces/dashboard/ranking.ts';
@@ -44,11 +46,9 @@ test('one store of two is sent back, does a task again and is approved, and ever
   const office = await Api.signIn(server, 'admin');
   const { summary, reasons, ranking } = asker(office);
   const question: DashParameters = { manuals: [manual.id], profile: 'store' };
-  const report = () =>
-    office.answer<DashIndicators>(
-      'GET',
-      `/dash/indicators/manuals?user=${store.responsible.id}&manualIds=${manual.id}`,
-    );
+  const askReport = <Answer>(name: string) =>
+    office.answer<Answer>('GET', `/dash/${name}?user=${store.responsible.id}&manualIds=${manual.id}`);
+  const report = () => askReport<DashIndicators>('indicators/manuals');
 
   // Three tasks, one of them in the space that the store chooses. The other store has yet to choose.
   choose(execution, counter);
@@ -85,6 +85,11 @@ test('one store of two is sent back, does a task again and is approved, and ever
   expect(first).toMatchObject({ name: store.name, done: '1/3', notApply: '1/3', quality: '33.3%' });
   expect(second).toMatchObject({ done: '0/2', notApply: '0/2', onTimePercent: '', onTime: false });
   expect(await report()).toMatchObject({ done: 0, quality: 33.3, rework: 1, totalSpace: 3 });
+  const sentBack = await askReport<DashReasonAnswer>('reasons/rp');
+  expect(sentBack.data).toMatchObject([{ name: 'Foto escura', totalSpaces: 1, total: 1, percent: 100 }]);
+  expect(sentBack.data[0].details).toMatchObject([
+    { comment: { action: 'RP', userName: judge.userName }, media: { image: picture.url }, nRework: 1 },
+  ]);
 
   const redone = answerWithPhoto(execution, window.tasks[0], picture);
   send(execution);
@@ -97,6 +102,11 @@ test('one store of two is sent back, does a task again and is approved, and ever
     execution: { taskDoneOnetime: 1, totalStore: 2 },
   });
   expect(await report()).toMatchObject({ done: 1, donePercent: 100, quality: 66.7, reworkPercent: 33.3 });
+  const { data, dataset } = await askReport<DashEvolution>('evolution');
+  expect([data[0], dataset.categories[0].data.at(-1)]).toMatchObject([
+    { name: 'TODOS', quality: 66.7 },
+    66.7,
+  ]);
 });
 
 test("the chain's figures add up under every filter, and each filter has its own", async ({ server }) => {

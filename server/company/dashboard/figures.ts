@@ -12,7 +12,7 @@ import { TaskFigures } from './task-figures.ts';
  */
 export class Figures {
   readonly executions: readonly Execution[];
-  private readonly covers: (space: ManualSpace) => boolean;
+  readonly covers: (space: ManualSpace) => boolean;
   private counted?: TaskFigures;
 
   /** Of the tasks only those count whose space is covered. */

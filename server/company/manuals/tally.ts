@@ -85,8 +85,8 @@ function isRejected({ evaluation }: Evidence): boolean {
   return evaluation?.action === 'RP';
 }
 
-/** Each once, however often the task was rejected for it. */
-function reasonsIn(evidences: readonly Evidence[]): readonly GivenReason[] {
+/** Of one task; each once, however often it was rejected for it. */
+export function reasonsIn(evidences: readonly Evidence[]): readonly GivenReason[] {
   const reasons: GivenReason[] = [];
   for (const { evaluation } of evidences) if (evaluation) reasons.push(...evaluation.reasons);
   const newest = evidences.at(0);

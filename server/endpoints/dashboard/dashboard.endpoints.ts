@@ -1,11 +1,30 @@
+import type { CompanyModule } from '../../../src/interfaces/account/user.ts';
+import type { DashCategoryPage } from '../../../src/interfaces/dashboard/dash-category.ts';
 import type { DashManualEntry } from '../../../src/interfaces/dashboard/dash-manual.ts';
+import type { DashResponsibleAnswer } from '../../../src/interfaces/dashboard/dash-responsible.ts';
+import { is } from '../../body.ts';
 import { isWithin } from '../../company/dates.ts';
 import type { Manual } from '../../company/manuals/manual.ts';
 import { manualsOf } from '../../company/manuals/manuals.ts';
 import { MANUAL_STATUSES } from '../../company/manuals/statuses.ts';
-import { matches, pageOf } from '../../paging.ts';
+import { catalogueOf } from '../../company/manuals/spaces.ts';
+import type { Network } from '../../company/network.ts';
+import type { Store } from '../../company/stores/stores.ts';
+import { matches, pageOf, sortedBy } from '../../paging.ts';
+import { findById } from '../../refusal.ts';
 import type { Router } from '../../router.ts';
+import { engagementBy, ROLES, storesInCare } from './engagement.ts';
 
+const REPORTS = { needs: ['view_dashboard', 'view_photo_report', 'generate_end_report'] } as const;
+
+const MODULE_NAMES: Readonly<Record<CompanyModule['code'], string>> = {
+  manual: 'Manual',
+  announcements: 'Comunicados',
+  form: 'Checklist',
+  checklist: 'Gestão de Envios',
+};
+
+/** The lists from which the dashboards' filters are filled, and that of the stores whose reports can be read. */
 export default function dashboardEndpoints(router: Router): void {
   router.on('GET /dash/manuals', ({ network, store, query }) => {
     const month = query.get('month');
@@ -32,6 +51,46 @@ export default function dashboardEndpoints(router: Router): void {
       meta: { ...meta, total: data.length },
     };
   });
+
+  router.on('GET /dash/categories', ({ network, query }): DashCategoryPage => {
+    const { data, meta } = pageOf(catalogueOf(network).categories, query.get('page'), 10);
+    return { ...meta, data: data.map(({ id, name }) => ({ id, categoryName: name })) };
+  });
+
+  router.on('GET /dash/indicators/modules', ({ network }): string[] =>
+    network.modules.map(({ code }) => MODULE_NAMES[code]),
+  );
+
+  router.on('GET /dash/responsible', REPORTS, ({ network, user, query }): DashResponsibleAnswer => {
+    const card = (['group', 'comercial', 'vm'] as const).find((name) => query.has(name));
+    const stores = storesInCare(network, user).filter(isOnCard(network, card, query));
+    const grouping = card
+      ? 'store'
+      : is.oneOf('group', 'comercial', 'vm', 'store')(query.get('type'), 'type');
+    const found = engagementBy(grouping, stores, network, user).filter(({ words }) =>
+      matches(query.get('filter'), ...words),
+    );
+    const sorted = sortedBy(
+      found,
+      { engagement: ({ percent }) => percent, name: ({ name }) => name },
+      query.get('sort') ?? '-engagement',
+    );
+    const { data, meta } = pageOf(sorted, query.get('page'));
+    return { data: data.map(({ record }) => record), meta };
+  });
+}
+
+/** The stores of the group or person whose card was chosen in the listing. */
+function isOnCard(
+  { groups }: Network,
+  card: 'group' | 'comercial' | 'vm' | undefined,
+  query: URLSearchParams,
+): (store: Store) => boolean {
+  if (!card) return () => true;
+  const id = is.number(query.get(card), card);
+  if (card !== 'group') return (store) => store[ROLES[card]].id === id;
+  const { stores } = findById(groups, id, 'Grupo não encontrado');
+  return (store) => stores.includes(store);
 }
 
 function asEntry({ id, settings, status }: Manual): DashManualEntry {

@@ -70,7 +70,7 @@ export function rankingAverages(figures: Figures, profile: FilterProfile): Ranki
 }
 
 /** A store is judged by its tasks, everybody else by their stores. */
-function countsOf(figures: Figures, profile: FilterProfile) {
+export function countsOf(figures: Figures, profile: FilterProfile) {
   if (profile === 'store') return figures.tasks;
   const { done, notApplicable, total } = figures;
   return { done: done.length - notApplicable.length, notApplicable: notApplicable.length, total };

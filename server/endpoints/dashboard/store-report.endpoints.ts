@@ -1,10 +1,15 @@
+import type { DashEvolution } from '../../../src/interfaces/dashboard/dash-evolution.ts';
 import type { DashIndicators } from '../../../src/interfaces/dashboard/dash-indicators.ts';
+import type { DashReasonAnswer } from '../../../src/interfaces/dashboard/dash-reason.ts';
 import type { DashTaskAnswer, DashTaskPage } from '../../../src/interfaces/dashboard/dash-task.ts';
+import { is } from '../../body.ts';
 import { announcementsOf } from '../../company/announcements/announcements.ts';
 import { Figures } from '../../company/dashboard/figures.ts';
 import { pageOf } from '../../paging.ts';
 import { Refusal } from '../../refusal.ts';
 import type { Router } from '../../router.ts';
+import { qualityEvolution } from './quality-evolution.ts';
+import { reasonRows } from './reason-rows.ts';
 import { StoreReport } from './store-report.ts';
 import { announcementIndicators, manualIndicators } from './store-indicators.ts';
 import { listOf, taskRecord, tasksOf } from './store-tasks.ts';
@@ -39,4 +44,13 @@ export default function storeReportEndpoints(router: Router): void {
     );
     return announcementIndicators(received, report.store);
   });
+  router.on('GET /dash/reasons/:status', (call): DashReasonAnswer => {
+    const status = is.oneOf('rp', 'ap', 'notApply')(call.params.status, 'status');
+    const rows = reasonRows(new StoreReport(call).figures, status);
+    return pageOf(rows, call.query.get('page'), call.query.get('size'));
+  });
+
+  router.on('GET /dash/evolution', (call): DashEvolution =>
+    qualityEvolution(new StoreReport(call).figures, call.query),
+  );
 }

@@ -23,8 +23,9 @@ export interface StoreTask extends Pick<DashTask, 'id' | 'type' | 'name'> {
   /** The store's deadline. */
   readonly end: string;
   readonly status: { readonly code: string; readonly name: string };
-  /** It is done, or can no longer be. */
-  readonly isClosed: boolean;
+  readonly isDone: boolean;
+  /** It can no longer be done. */
+  readonly isMissed?: boolean;
   /** Those that the reader has not seen. */
   readonly comments?: number;
 }
@@ -46,8 +47,8 @@ export function tasksOf(network: Network, store: Store, reader: StoredUser): Sto
     .sort((one, other) => one.end.localeCompare(other.end));
 }
 
-export function listOf({ isClosed, end }: StoreTask): DashTaskStatus {
-  if (isClosed) return 'close';
+export function listOf({ isDone, isMissed, end }: StoreTask): DashTaskStatus {
+  if (isDone || isMissed) return 'close';
   return end < now() ? 'late' : 'open';
 }
 
@@ -78,7 +79,8 @@ function manualTasks(network: Network, store: Store, reader: StoredUser): StoreT
         start: settings.start,
         end: settings.storeEnd,
         status: isMissed ? MANUAL_STATUSES.FZ : STORE_STATUSES[execution.status],
-        isClosed: isMissed || execution.isDone,
+        isDone: execution.isDone,
+        isMissed,
         comments: unreadInSpaces(execution, reader),
       };
     });
@@ -97,7 +99,7 @@ function announcementTasks(network: Network, store: Store): StoreTask[] {
       start,
       end,
       status,
-      isClosed: status.code === 'LD',
+      isDone: status.code === 'LD',
     };
   });
 }
@@ -107,7 +109,7 @@ function formTasks(network: Network, store: Store): StoreTask[] {
   return formsShownTo(network, store).map((form) => {
     const firstDay = currentRound(form);
     const lastDay = dayjs(firstDay).add(form.daysRepetition - 1, 'days');
-    const isClosed = Boolean(currentSheet(form, store)?.answeredAt);
+    const isDone = Boolean(currentSheet(form, store)?.answeredAt);
     return {
       id: form.id,
       type: 'SHIPPING',
@@ -115,8 +117,8 @@ function formTasks(network: Network, store: Store): StoreTask[] {
       photo: form.photo,
       start: `${firstDay} ${form.startHour}:00`,
       end: `${lastDay.format('YYYY-MM-DD')} ${form.endHour}:00`,
-      status: isClosed ? { code: 'FZ', name: 'Respondido' } : { code: 'PE', name: 'A responder' },
-      isClosed,
+      status: isDone ? { code: 'FZ', name: 'Respondido' } : { code: 'PE', name: 'A responder' },
+      isDone,
     };
   });
 }
@@ -134,7 +136,7 @@ function shipmentTasks(network: Network, store: Store): StoreTask[] {
       start,
       end: part.deadline,
       status,
-      isClosed: status.code === 'FZ',
+      isDone: status.code === 'FZ',
     };
   });
 }

@@ -3,6 +3,7 @@ export interface DashEvolution {
   readonly data: readonly DashCategoryQuality[];
   readonly dataset: {
     readonly categories: readonly DashQualitySeries[];
+    /** Days like "2026-03-05". */
     readonly dates: readonly string[];
   };
 }
@@ -10,7 +11,7 @@ export interface DashEvolution {
 export interface DashCategoryQuality {
   readonly name: string;
   readonly quality: number;
-  /** By how much it has improved; null where it has not. */
+  /** By how much it has risen since the date before; null where it has fallen. */
   readonly comparison: number | null;
 }
 

@@ -9,7 +9,7 @@ interface ManualIndicators {
   readonly quality?: number;
   readonly textlateDoneTime?: string;
   readonly textOntimeDoneTime?: string;
-  /** The spaces that were sent back. */
+  /** The tasks that were sent back at least once, of all tasks. */
   readonly rework?: number;
   readonly totalSpace?: number;
   readonly reworkPercent?: number;

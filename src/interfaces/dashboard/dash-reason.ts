@@ -35,12 +35,14 @@ export interface DashReasonDetail {
 }
 
 export interface DashReasonRow {
+  /** Its place in the whole list. */
   readonly id: number;
   readonly name: string;
-  /** Of `total` spaces, how many carry it. */
+  /** How many tasks carry it, of the `total` that carry any of its kind. */
   readonly totalSpaces: number;
   readonly total: number;
   readonly percent: number;
+  /** One for each of the tasks. */
   readonly details: readonly DashReasonDetail[];
 }
 
