@@ -1,7 +1,10 @@
 import type {
   DashGrouping,
+  DashGroupRow,
   DashPerson,
+  DashPersonRow,
   DashResponsibleRow,
+  DashStoreRow,
 } from '../../../src/interfaces/dashboard/dash-responsible.ts';
 import type { StoredUser } from '../../company/account/users.ts';
 import { isWithin, onDay } from '../../company/dates.ts';
@@ -21,6 +24,11 @@ export interface Engagement {
   readonly percent: number;
   readonly record: DashResponsibleRow;
 }
+
+type Subject =
+  | Pick<DashGroupRow, 'group' | 'totalStore'>
+  | Pick<DashPersonRow, 'user' | 'totalStore'>
+  | Pick<DashStoreRow, 'store'>;
 
 interface Count {
   readonly done: number;
@@ -47,19 +55,19 @@ export function engagementBy(
     case 'store':
       return stores.map((store) => {
         const { name, code, city } = store;
-        const record = { store: storeRecord(store) };
-        return engagement(name, [name, code, city.name, city.state], countOf([store]), record);
+        const subject = { store: storeRecord(store) };
+        return engagement(name, [name, code, city.name, city.state], countOf([store]), subject);
       });
     case 'group':
       return network.groups.flatMap(({ id, name, stores: members }) => {
         const own = countOf(members);
-        const record = { group: { id, groupName: name }, totalStore: own.length };
-        return own.length ? engagement(name, [name], own, record) : [];
+        const subject = { group: { id, groupName: name }, totalStore: own.length };
+        return own.length ? engagement(name, [name], own, subject) : [];
       });
     default:
       return [...Map.groupBy(stores, (store) => store[ROLES[grouping]])].map(([user, members]) => {
-        const record = { user: personRecord(user), totalStore: members.length };
-        return engagement(user.userName, [user.userName], countOf(members), record);
+        const subject = { user: personRecord(user), totalStore: members.length };
+        return engagement(user.userName, [user.userName], countOf(members), subject);
       });
   }
 }
@@ -76,7 +84,7 @@ function engagement(
   name: string,
   words: readonly string[],
   counts: readonly Count[],
-  record: Partial<DashResponsibleRow>,
+  subject: Subject,
 ): Engagement {
   const done = counts.reduce((sum, count) => sum + count.done, 0);
   const total = counts.reduce((sum, count) => sum + count.total, 0);
@@ -85,7 +93,7 @@ function engagement(
     name,
     words,
     percent,
-    record: { ...record, engagement: done, totalTask: total, engagementPercent: percent },
+    record: { ...subject, engagement: done, totalTask: total, engagementPercent: percent },
   };
 }
 
