@@ -72,7 +72,7 @@ export default function dashboardEndpoints(router: Router): void {
     );
     const sorted = sortedBy(
       found,
-      { engagement: ({ percent }) => percent, name: ({ name }) => name },
+      { engagement: ({ record }) => record.engagementPercent, name: ({ name }) => name },
       query.get('sort') ?? '-engagement',
     );
     const { data, meta } = pageOf(sorted, query.get('page'));

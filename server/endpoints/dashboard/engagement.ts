@@ -1,10 +1,7 @@
 import type {
   DashGrouping,
-  DashGroupRow,
   DashPerson,
-  DashPersonRow,
   DashResponsibleRow,
-  DashStoreRow,
 } from '../../../src/interfaces/dashboard/dash-responsible.ts';
 import type { StoredUser } from '../../company/account/users.ts';
 import { isWithin, onDay } from '../../company/dates.ts';
@@ -21,18 +18,7 @@ export interface Engagement {
   readonly name: string;
   /** What a search finds it by. */
   readonly words: readonly string[];
-  readonly percent: number;
   readonly record: DashResponsibleRow;
-}
-
-type Subject =
-  | Pick<DashGroupRow, 'group' | 'totalStore'>
-  | Pick<DashPersonRow, 'user' | 'totalStore'>
-  | Pick<DashStoreRow, 'store'>;
-
-interface Count {
-  readonly done: number;
-  readonly total: number;
 }
 
 /** Counts all modules' tasks of the past year, as a store's home lists them. */
@@ -43,31 +29,35 @@ export function engagementBy(
   reader: StoredUser,
 ): Engagement[] {
   const [first, last] = [onDay(-365, '00:00'), onDay(0, '00:00')].map((day) => day.slice(0, 10));
-  const counts = new Map(
-    stores.map((store) => {
-      const tasks = tasksOf(network, store, reader).filter((task) => isWithin(task, first, last));
-      return [store, { done: tasks.filter(({ isDone }) => isDone).length, total: tasks.length }];
-    }),
+  const tasks = new Map(
+    stores.map((store) => [
+      store,
+      tasksOf(network, store, reader).filter((task) => isWithin(task, first, last)),
+    ]),
   );
-  const countOf = (members: readonly Store[]) => members.flatMap((store) => counts.get(store) ?? []);
+  const figuresOf = (members: readonly Store[]) => {
+    const all = members.flatMap((store) => tasks.get(store) ?? []);
+    const done = all.filter(({ isDone }) => isDone).length;
+    return { engagement: done, totalTask: all.length, engagementPercent: shareOf(done, all.length) };
+  };
 
   switch (grouping) {
     case 'store':
       return stores.map((store) => {
         const { name, code, city } = store;
-        const subject = { store: storeRecord(store) };
-        return engagement(name, [name, code, city.name, city.state], countOf([store]), subject);
+        const record = { ...figuresOf([store]), store: storeRecord(store) };
+        return { name, words: [name, code, city.name, city.state], record };
       });
     case 'group':
       return network.groups.flatMap(({ id, name, stores: members }) => {
-        const own = countOf(members);
-        const subject = { group: { id, groupName: name }, totalStore: own.length };
-        return own.length ? engagement(name, [name], own, subject) : [];
+        const own = members.filter((store) => tasks.has(store));
+        const record = { ...figuresOf(own), totalStore: own.length, group: { id, groupName: name } };
+        return own.length ? { name, words: [name], record } : [];
       });
     default:
-      return [...Map.groupBy(stores, (store) => store[ROLES[grouping]])].map(([user, members]) => {
-        const subject = { user: personRecord(user), totalStore: members.length };
-        return engagement(user.userName, [user.userName], countOf(members), subject);
+      return [...Map.groupBy(stores, (store) => store[ROLES[grouping]])].map(([user, own]) => {
+        const record = { ...figuresOf(own), totalStore: own.length, user: personRecord(user) };
+        return { name: user.userName, words: [user.userName], record };
       });
   }
 }
@@ -78,23 +68,6 @@ export function storesInCare({ stores }: Network, user: StoredUser): readonly St
     [responsible, supervisor, commercial, viewer].includes(user),
   );
   return own.length ? own : stores;
-}
-
-function engagement(
-  name: string,
-  words: readonly string[],
-  counts: readonly Count[],
-  subject: Subject,
-): Engagement {
-  const done = counts.reduce((sum, count) => sum + count.done, 0);
-  const total = counts.reduce((sum, count) => sum + count.total, 0);
-  const percent = shareOf(done, total);
-  return {
-    name,
-    words,
-    percent,
-    record: { ...subject, engagement: done, totalTask: total, engagementPercent: percent },
-  };
 }
 
 function storeRecord({ id, name, address, city, phone, responsible }: Store) {
