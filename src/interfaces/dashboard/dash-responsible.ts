@@ -26,29 +26,22 @@ export type DashGrouping = 'group' | 'comercial' | 'vm' | 'store';
 /** The engagement from the highest on, or the name from A on. */
 export type DashStoresOrder = '-engagement' | 'name';
 
-/** How much of their tasks some stores have done. */
-interface Engagement {
+/** A group, somebody who looks after stores, or one store. */
+export type DashSubject =
+  | {
+      readonly group: { readonly id: number; readonly groupName: string };
+      readonly totalStore: number | string;
+    }
+  | { readonly user: DashPerson; readonly totalStore: number | string }
+  | { readonly store: DashStore };
+
+/** How much of their tasks its stores have done. */
+export type DashResponsibleRow = DashSubject & {
   /** How many tasks are done. */
   readonly engagement: number | string;
   readonly totalTask: number;
   readonly engagementPercent: number;
-}
-
-export interface DashGroupRow extends Engagement {
-  readonly group: { readonly id: number; readonly groupName: string };
-  readonly totalStore: number | string;
-}
-
-export interface DashPersonRow extends Engagement {
-  readonly user: DashPerson;
-  readonly totalStore: number | string;
-}
-
-export interface DashStoreRow extends Engagement {
-  readonly store: DashStore;
-}
-
-export type DashResponsibleRow = DashGroupRow | DashPersonRow | DashStoreRow;
+};
 
 export interface DashResponsibleAnswer {
   readonly data: readonly DashResponsibleRow[];
