@@ -12,7 +12,7 @@ export const DASHBOARD = {
     needsRecord: true,
   },
   ListingStoreDashPage: {
-    load: unbuilt,
+    load: () => import('@/pages/dashboard/listing-store-dash/listing-store-dash.page'),
     access: holds('view_dashboard', 'view_photo_report', 'generate_end_report'),
   },
   ManualResultRankingPage: { load: unbuilt },
@@ -39,7 +39,7 @@ export const DASHBOARD = {
   DashboardManualFilterModal: {
     load: () => import('@/modals/dashboard/manual-filter/dashboard-manual-filter.modal'),
   },
-  DashboardSortModal: { load: unbuilt },
+  DashboardSortModal: { load: () => import('@/modals/dashboard/sort/dashboard-sort.modal') },
   DashboardTypeFilterModal: {
     load: () => import('@/modals/dashboard/type-filter/dashboard-type-filter.modal'),
   },
