@@ -11,14 +11,14 @@ import { type Indicator, indicatorInfo } from '@/util/dashboard/indicator-infos'
   selector: 'pm-card-dashboard',
   imports: [ChartCardComponent, PMIcon, TranslatePipe],
   template: `
-    <pm-chart-card [heading]="heading()" [loading]="loading()" [tone]="tone()">
-      @if (indicator()) {
+    <pm-chart-card [heading]="heading()" [loading]="loading()" [loadingText]="loadingText()" [tone]="tone()">
+      @if (indicator(); as indicator) {
         <button
           action
           type="button"
           class="pm-icon-button"
           [attr.aria-label]="('common.information' | translate) + ': ' + heading()"
-          (click)="openModalInfo()"
+          (click)="openModalInfo(indicator)"
         >
           <pm-icon src="Iconly/Light/18/Info Circle" />
         </button>
@@ -58,13 +58,13 @@ export class CardDashboardComponent {
   /** Which one the information button explains. */
   readonly indicator = input<Indicator>();
   readonly loading = input(false, { transform: booleanAttribute });
+  readonly loadingText = input<string>();
   readonly tone = input<Tone>();
 
   private readonly alerts = inject(AlertService);
   private readonly translate = inject(TranslateService);
 
-  protected openModalInfo(): void {
-    const indicator = this.indicator();
-    if (indicator) void this.alerts.showAlertModal(indicatorInfo(indicator, this.translate));
+  protected openModalInfo(indicator: Indicator): void {
+    void this.alerts.showAlertModal(indicatorInfo(indicator, this.translate));
   }
 }

@@ -14,6 +14,7 @@ import { CardDashboardComponent } from '../card-dashboard/card-dashboard.compone
       [heading]="'common.evaluation_five_stars' | translate"
       indicator="stars"
       [loading]="!evaluation()"
+      loadingText=""
     >
       @let average = evaluation()?.value;
       <p class="pm-figure">

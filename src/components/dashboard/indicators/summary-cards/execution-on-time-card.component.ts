@@ -11,7 +11,7 @@ import { CardDashboardComponent } from '../card-dashboard/card-dashboard.compone
   imports: [CardDashboardComponent, FigurePipe, ProgressBarComponent, TranslatePipe],
   template: `
     @let heading = ('common.completed' | translate) + ' ' + ('common.on_time' | translate);
-    <pm-card-dashboard [heading]="heading" indicator="execution" [loading]="!executionData()">
+    <pm-card-dashboard [heading]="heading" indicator="execution" [loading]="!executionData()" loadingText="">
       @if (executionData(); as stores) {
         <p class="pm-figure">
           <strong>{{ stores.taskDoneOnetime }}{{ stores.totalStore ? '/' + stores.totalStore : '' }}</strong>

@@ -16,6 +16,7 @@ const GOOD_QUALITY = 80;
       [heading]="'common.quality' | translate"
       indicator="quality"
       [loading]="!quality()"
+      loadingText=""
       [tone]="isGood() ? 'success' : 'danger'"
     >
       <p class="pm-figure">

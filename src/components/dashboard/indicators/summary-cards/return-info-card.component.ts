@@ -9,7 +9,12 @@ import { CardDashboardComponent } from '../card-dashboard/card-dashboard.compone
   selector: 'pm-return-info-card',
   imports: [CardDashboardComponent, TimerIcon, TranslatePipe],
   template: `
-    <pm-card-dashboard [heading]="'common.regress' | translate" indicator="return" [loading]="!returnInfo()">
+    <pm-card-dashboard
+      [heading]="'common.regress' | translate"
+      indicator="return"
+      [loading]="!returnInfo()"
+      loadingText=""
+    >
       <p class="pm-figure">
         <strong>{{ returnInfo()?.store }}</strong>
         <span class="pm-muted">{{ 'common.stores' | translate }}</span>

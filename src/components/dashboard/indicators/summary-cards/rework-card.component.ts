@@ -9,7 +9,12 @@ import { CardDashboardComponent } from '../card-dashboard/card-dashboard.compone
   selector: 'pm-rework-card',
   imports: [CardDashboardComponent, FigurePipe, TranslatePipe],
   template: `
-    <pm-card-dashboard [heading]="'common.rework' | translate" indicator="rework" [loading]="!reworkData()">
+    <pm-card-dashboard
+      [heading]="'common.rework' | translate"
+      indicator="rework"
+      [loading]="!reworkData()"
+      loadingText=""
+    >
       @let percent = +(reworkData()?.percent ?? 0);
       <p class="pm-figure">
         <strong>{{ percent ? (percent | figure) : '-' }}%</strong>
