@@ -1,4 +1,4 @@
-import type { AccessRule, Area } from '@/util/navigation/page-registry';
+import { type AccessRule, type Area, holds, ofStores } from '@/util/navigation/page-registry';
 
 const mayOpenWizard: AccessRule = (rights, params) =>
   rights.hasPermission('announcementEdit' in params ? 'edit_announcement' : 'add_announcement');
@@ -18,6 +18,7 @@ export const ANNOUNCEMENTS = {
   },
   AnnouncementsListingAdmPage: {
     load: () => import('@/pages/announcements/office-listing/announcements-listing-adm.page'),
+    access: holds('list_announcements'),
   },
   AnnouncementsListingAdmReportPage: {
     load: () => import('@/pages/announcements/report/announcements-listing-adm-report.page'),
@@ -25,6 +26,7 @@ export const ANNOUNCEMENTS = {
   },
   AnnouncementsListingStorePage: {
     load: () => import('@/pages/announcements/store-listing/announcements-listing-store.page'),
+    access: ofStores,
   },
   AnnouncementsFiltersModal: {
     load: () => import('@/modals/announcements/filters/announcements-filters.modal'),

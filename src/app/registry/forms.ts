@@ -1,4 +1,4 @@
-import { type Area, holds } from '@/util/navigation/page-registry';
+import { type Area, holds, ofStores } from '@/util/navigation/page-registry';
 
 export const FORMS = {
   AnswerStatusPage: {
@@ -13,16 +13,25 @@ export const FORMS = {
     load: () => import('@/pages/forms/adm/history/form-adm-history.page'),
     needsRecord: true,
   },
-  FormAdmListingPage: { load: () => import('@/pages/forms/adm/listing/form-adm-listing.page') },
+  FormAdmListingPage: {
+    load: () => import('@/pages/forms/adm/listing/form-adm-listing.page'),
+    access: holds('form_list'),
+  },
   FormCreatePage: {
     load: () => import('@/pages/forms/adm/create/form-create.page'),
     access: holds('form_create'),
   },
-  FormResultsPage: { load: () => import('@/pages/forms/results/form-results.page') },
+  FormResultsPage: {
+    load: () => import('@/pages/forms/results/form-results.page'),
+    access: holds('form_list', 'form_answer'),
+  },
   FormStoreDetailsPage: {
     load: () => import('@/pages/forms/store/details/form-store-details.page'),
     needsRecord: true,
   },
-  FormStoreListingPage: { load: () => import('@/pages/forms/store/listing/form-store-listing.page') },
+  FormStoreListingPage: {
+    load: () => import('@/pages/forms/store/listing/form-store-listing.page'),
+    access: ofStores,
+  },
   NewQuestionModal: { load: () => import('@/modals/forms/new-question/new-question.modal') },
 } satisfies Area;

@@ -1,8 +1,10 @@
-import type { AccessRule, Area } from '@/util/navigation/page-registry';
+import { type AccessRule, type Area, holds } from '@/util/navigation/page-registry';
 
 /** Whoever opens a stored manual, or follows a notification, has been let in by the opener. */
 const mayOpenWizard: AccessRule = (rights, params) =>
   'manualId' in params || 'isNotification' in params || rights.hasPermission('create_manual');
+
+const mayList = holds('list_manuals');
 
 export const MANUALS = {
   ManualsCreatePage: {
@@ -15,14 +17,19 @@ export const MANUALS = {
   },
   ManualsListingActivePage: {
     load: () => import('@/pages/manuals/listing-active/manuals-listing-active.page'),
+    access: mayList,
   },
-  ManualsListingPage: { load: () => import('@/pages/manuals/listing/manuals-listing.page') },
+  ManualsListingPage: {
+    load: () => import('@/pages/manuals/listing/manuals-listing.page'),
+    access: mayList,
+  },
   ManualsStoresViewDetailPage: {
     load: () => import('@/pages/manuals/store-detail/manuals-stores-view-detail.page'),
     needsRecord: true,
   },
   ManualsStoresViewListingPage: {
     load: () => import('@/pages/manuals/store-listing/manuals-stores-view-listing.page'),
+    access: mayList,
   },
   ManualsStoresViewSpacePage: {
     load: () => import('@/pages/manuals/store-space/manuals-stores-view-space.page'),

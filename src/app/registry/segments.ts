@@ -1,12 +1,15 @@
 import { RolesEnum } from '@/Enums/roles.enum';
 import type { Rights } from '@/providers/session/rights';
-import type { Area } from '@/util/navigation/page-registry';
+import { type Area, holds } from '@/util/navigation/page-registry';
 
 const administersSegments = (rights: Rights) =>
   rights.hasRole(RolesEnum.ADM, RolesEnum.SUPERADM) && rights.hasPermission('advanced_filters');
 
 export const SEGMENTS = {
-  AdvancedFiltersPage: { load: () => import('@/pages/segments/advanced-filters/advanced-filters.page') },
+  AdvancedFiltersPage: {
+    load: () => import('@/pages/segments/advanced-filters/advanced-filters.page'),
+    access: holds('advanced_filters'),
+  },
   SegmentationPage: {
     load: () => import('@/pages/segments/segmentation/segmentation.page'),
     access: administersSegments,

@@ -1,9 +1,23 @@
-import { type Area, holds } from '@/util/navigation/page-registry';
+import {
+  type AccessRule,
+  type Area,
+  holds,
+  ofCarriers,
+  ofHeadOffice,
+  ofStores,
+} from '@/util/navigation/page-registry';
+
+const mayOpenWizard: AccessRule = (rights, params) =>
+  'checklistId' in params || rights.hasPermission('checklist_create');
+
+const mayListAll: AccessRule = (rights, params) =>
+  ofHeadOffice(rights, params) && rights.hasPermission('checklist_list');
 
 export const SHIPMENTS = {
   // Planning
   ChecklistCreatePage: {
     load: () => import('@/pages/shipments/create/checklist-create.page'),
+    access: mayOpenWizard,
   },
   ChecklistHotkeysModal: {
     load: () => import('@/modals/shipments/hotkeys/checklist-hotkeys.modal'),
@@ -30,12 +44,15 @@ export const SHIPMENTS = {
   // The lists of shipments
   ChecklistListingAdmPage: {
     load: () => import('@/pages/shipments/office-listing/checklist-listing-adm.page'),
+    access: mayListAll,
   },
   ChecklistListingSupplierPage: {
     load: () => import('@/pages/shipments/supplier-listing/checklist-listing-supplier.page'),
+    access: ofCarriers,
   },
   ChecklistListingStorePage: {
     load: () => import('@/pages/shipments/store-listing/checklist-listing-store.page'),
+    access: ofStores,
   },
 
   // The stores of a shipment

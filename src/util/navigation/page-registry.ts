@@ -23,6 +23,11 @@ export type Area = Readonly<Record<string, PageEntry>>;
 
 export const PAGE_REGISTRY = new InjectionToken<Readonly<Record<PageName, PageEntry>>>('PAGE_REGISTRY');
 
+/** The rules for pages that show what concerns the user's own store, their own deliveries or all stores. */
+export const ofStores: AccessRule = (rights) => rights.isStore();
+export const ofCarriers: AccessRule = (rights) => rights.isSupplier();
+export const ofHeadOffice: AccessRule = (rights) => !rights.isStore() && !rights.isSupplier();
+
 /** The rule that lets in whoever holds one of the permissions. */
 export function holds(...permissions: readonly Permission[]): (rights: Rights) => boolean {
   return (rights) => permissions.some((permission) => rights.hasPermission(permission));
