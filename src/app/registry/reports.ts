@@ -1,4 +1,4 @@
-import type { Area } from '@/util/navigation/page-registry';
+import { type Area, holds } from '@/util/navigation/page-registry';
 import { unbuilt } from '../unbuilt/unbuilt';
 
 export const REPORTS = {
@@ -8,7 +8,11 @@ export const REPORTS = {
     open: true,
     needsRecord: true,
   },
-  EvolutionPage: { load: unbuilt },
+  EvolutionPage: {
+    load: () => import('@/pages/reports/evolution/evolution.page'),
+    access: holds('evolution_report'),
+    needsRecord: true,
+  },
   FeedbackPage: { load: () => import('@/pages/reports/feedback/feedback.page') },
   PhotosReportDesktopPage: {
     load: () => import('@/pages/reports/photos-report-desktop/photos-report-desktop.page'),
@@ -19,7 +23,9 @@ export const REPORTS = {
   ThanksByFeedbackPage: {
     load: () => import('@/pages/reports/thanks-by-feedback/thanks-by-feedback.page'),
   },
-  EvolutionFiltersModal: { load: unbuilt },
+  EvolutionFiltersModal: {
+    load: () => import('@/modals/reports/evolution-filters/evolution-filters.modal'),
+  },
   FeedbackModal: { load: () => import('@/modals/reports/feedback/feedback.modal') },
   FiltersHistoryModal: { load: unbuilt },
   FiltersModal: { load: unbuilt },

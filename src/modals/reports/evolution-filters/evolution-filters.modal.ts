@@ -1,0 +1,201 @@
+import { Component, computed, inject, input, linkedSignal, type OnInit } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { TranslatePipe } from '@ngx-translate/core';
+import { DateFieldComponent } from '@/components/date-field/date-field.component';
+import { SelectBoxDirective } from '@/directives/select-box.directive';
+import type {
+  EvolutionFilter,
+  EvolutionFilterSelection,
+  EvolutionGrouping,
+  EvolutionIndicator,
+} from '@/interfaces/dashboard/evolution-report';
+import { DateFormatPipe } from '@/pipes/date-format.pipe';
+import { SessionService } from '@/providers/session/session.service';
+import { CalendarService } from '@/util/calendar/calendar.service';
+import { monthPattern } from '@/util/dates/days';
+import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
+import { FailureService } from '@/util/failure/failure.service';
+import { DialogRef } from '@/util/navigation/dialog-ref';
+import { NoticeService } from '@/util/notice/notice.service';
+import { QuestionService } from '@/util/notice/question.service';
+import { PlatformService } from '@/util/platform/platform.service';
+import { GROUPING_NAMES, monthText } from '@/util/reports/evolution-texts';
+import { shortened } from '@/util/texts/shortened';
+import { EvolutionPeriod, MOST_MONTHS } from './evolution-period';
+import { type ChosenItems, itemLists } from './item-lists';
+import { ITEM_TEXTS, SELECTED_TEXTS } from './item-texts';
+
+const INDICATORS: readonly { readonly code: EvolutionIndicator; readonly name: string }[] = [
+  { code: 'done', name: 'common.done_part' },
+  { code: 'onTime', name: 'common.done_before_deadline' },
+  { code: 'quality', name: 'common.quality' },
+];
+const NOTHING: ChosenItems = { ids: [], names: '' };
+
+/** Defines an evolution report: its months, an indicator, and up to three items to compare. */
+@Component({
+  selector: 'modal-evolution-filters',
+  imports: [
+    DateFieldComponent,
+    DateFormatPipe,
+    DialogFrame,
+    IonIcon,
+    IonSelect,
+    IonSelectOption,
+    IonSpinner,
+    SelectBoxDirective,
+    TranslatePipe,
+  ],
+  templateUrl: './evolution-filters.modal.html',
+  styleUrl: './evolution-filters.modal.scss',
+})
+export class EvolutionFiltersModal implements OnInit {
+  /** The report that is to be changed. */
+  readonly filters = input<EvolutionFilter>();
+  readonly storesSelected = input('');
+  readonly groupsSelected = input('');
+  readonly categoriesSelected = input('');
+  readonly responsiblesSelected = input('');
+  readonly comercialsSelected = input('');
+  readonly viewersSelected = input('');
+  readonly dialog = inject<DialogRef<EvolutionFilterSelection>>(DialogRef);
+
+  private readonly calendar = inject(CalendarService);
+  private readonly failure = inject(FailureService);
+  private readonly notice = inject(NoticeService);
+  private readonly questions = inject(QuestionService);
+  private readonly language = inject(SessionService).language();
+  private readonly cut = inject(PlatformService).isWeb ? { above: 30, to: 27 } : { above: 15, to: 12 };
+
+  protected readonly indicators = INDICATORS;
+  protected readonly groupings = Object.entries(GROUPING_NAMES);
+  protected readonly maxDateInMonths = MOST_MONTHS;
+  protected readonly monthPattern = monthPattern(this.language);
+
+  protected readonly period = new EvolutionPeriod(this.filters);
+  protected readonly indicator = linkedSignal<EvolutionIndicator | null>(
+    () => this.filters()?.indicator ?? 'done',
+  );
+  protected readonly grouping = linkedSignal<EvolutionGrouping | null>(
+    () => this.filters()?.grouping ?? 'store',
+  );
+  protected readonly chosen = linkedSignal<ChosenItems>(() => {
+    const filters = this.filters();
+    return filters ? { ids: filters.ids, names: this[SELECTED_TEXTS[filters.grouping]]() } : NOTHING;
+  });
+  protected readonly shownNames = computed(() => shortened(this.chosen().names, this.cut));
+
+  private readonly lists = itemLists(this.period, (error) =>
+    this.failure.report(error, () => {
+      this.notice.showError();
+      this.closeModal();
+    }),
+  );
+  private readonly list = computed(() => {
+    const grouping = this.grouping();
+    return grouping && this.lists[grouping];
+  });
+  /** What the last step shows: to load the items, or to choose among those that have come. */
+  protected readonly step = computed(() => {
+    const grouping = this.grouping();
+    if (!grouping || !this.period.end()) return null;
+    const { items } = this.lists[grouping];
+    const texts = ITEM_TEXTS[grouping];
+    if (items.isLoading()) return { state: 'loading', text: texts.loading } as const;
+    return items.value()?.length
+      ? ({ state: 'loaded', text: texts.select } as const)
+      : ({ state: 'empty', text: texts.load } as const);
+  });
+  protected readonly isApplyDisabled = computed(() => !this.chosen().ids.length && !this.period.isComplete());
+
+  ngOnInit(): void {
+    if (this.filters()) void this.loadItems();
+  }
+
+  protected async chooseStart(): Promise<void> {
+    this.period.begin();
+    const month = await this.calendar.chooseMonth({ selected: this.period.start(), locale: this.language });
+    if (month && this.period.changeStart(month) && this.period.end()) this.reloadGroupingFilter();
+  }
+
+  protected async chooseEnd(): Promise<void> {
+    if (!this.period.start()) return this.warn('common.select_start_date');
+    const month = await this.calendar.chooseMonth({
+      selected: this.period.end(),
+      ...this.period.endBounds(),
+      locale: this.language,
+    });
+    if (month && this.period.changeEnd(month)) this.reloadGroupingFilter();
+  }
+
+  protected changeGrouping(grouping: EvolutionGrouping): void {
+    this.grouping.set(grouping);
+    this.chosen.set(NOTHING);
+  }
+
+  protected async loadItems(): Promise<void> {
+    const grouping = this.grouping();
+    if (!grouping) return;
+    const { items } = this.lists[grouping];
+    if ((await items.restart()) && !items.value()?.length) this.warn(ITEM_TEXTS[grouping].none);
+  }
+
+  protected async chooseItems(): Promise<void> {
+    const chosen = await this.list()?.choose(this.chosen().ids);
+    if (chosen) this.chosen.set(chosen);
+  }
+
+  protected applyFilters(): void {
+    const { ids, names } = this.chosen();
+    const [indicator, grouping] = [this.indicator(), this.grouping()];
+    const [startDate, endDate] = [this.period.start(), this.period.end()];
+    if (!indicator) return this.warn('common.select_indicator');
+    if (!grouping) return this.warn('common.select_group_type');
+    if (!ids.length) return this.warn('common.select_one_item');
+    if (!startDate || !endDate) return this.warn('common.select_start_end_date');
+    if (endDate < startDate) return this.warn('common.start_end_date_higher');
+    void this.dialog.close({
+      filters: { indicator, grouping, ids, startDate, endDate },
+      startDateDisplay: monthText(startDate),
+      endDateDisplay: monthText(endDate),
+      storesSelected: '',
+      groupsSelected: '',
+      categoriesSelected: '',
+      responsiblesSelected: '',
+      comercialsSelected: '',
+      viewersSelected: '',
+      [SELECTED_TEXTS[grouping]]: names,
+    });
+  }
+
+  protected async clearFilters(): Promise<void> {
+    if (await this.questions.confirm({ title: 'common.erase_filters_confirm', confirm: 'common.erase' })) {
+      this.resetFields();
+    }
+  }
+
+  protected closeModal(): void {
+    void this.dialog.close();
+  }
+
+  private resetFields(): void {
+    this.indicator.set(null);
+    this.grouping.set(null);
+    this.period.clear();
+    this.chosen.set(NOTHING);
+    for (const { items } of Object.values(this.lists)) items.clear();
+  }
+
+  /** The items are those of a period. A list that has not been loaded yet waits for the user. */
+  private reloadGroupingFilter(): void {
+    this.chosen.set(NOTHING);
+    if (this.list()?.items.value()?.length) void this.loadItems();
+  }
+
+  private warn(text: string): void {
+    this.notice.feedbackByKey('common.warning', text);
+  }
+}
