@@ -1,5 +1,4 @@
 import { type Area, holds } from '@/util/navigation/page-registry';
-import { unbuilt } from '../unbuilt/unbuilt';
 
 export const DASHBOARD = {
   DashReportPage: {
@@ -15,7 +14,9 @@ export const DASHBOARD = {
     load: () => import('@/pages/dashboard/listing-store-dash/listing-store-dash.page'),
     access: holds('view_dashboard', 'view_photo_report', 'generate_end_report'),
   },
-  ManualResultRankingPage: { load: unbuilt },
+  ManualResultRankingPage: {
+    load: () => import('@/pages/dashboard/manual-result-ranking/manual-result-ranking.page'),
+  },
   QualityPage: { load: () => import('@/pages/dashboard/quality/quality.page') },
   ReproveReworkPage: {
     load: () => import('@/pages/dashboard/reprove-rework/reprove-rework.page'),
@@ -46,5 +47,7 @@ export const DASHBOARD = {
   FilterDashModal: { load: () => import('@/modals/dashboard/filter-dash/filter-dash.modal') },
   FilterDashWebModal: { load: () => import('@/modals/dashboard/filter-dash/filter-dash.modal') },
   RotateDeviceModal: { load: () => import('@/modals/dashboard/rotate-device/rotate-device.modal') },
-  SeeMoreReasonsDashModal: { load: unbuilt },
+  SeeMoreReasonsDashModal: {
+    load: () => import('@/modals/dashboard/see-more-reasons/see-more-reasons-dash.modal'),
+  },
 } satisfies Area;

@@ -4,6 +4,10 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { ButtonActionPageComponent } from '@/components/button-action-page/button-action-page.component';
 import { CountComponent } from '@/components/count/count.component';
 import { CustomTabComponent } from '@/components/custom-tab/custom-tab.component';
+import type { ReasonName } from '@/components/dashboard/indicators/reason-tab/reason-kind-card';
+import { ReasonTabComponent } from '@/components/dashboard/indicators/reason-tab/reason-tab.component';
+import { SpaceTabComponent } from '@/components/dashboard/indicators/space-tab/space-tab.component';
+import { SummaryTabComponent } from '@/components/dashboard/indicators/summary-tab/summary-tab.component';
 import { RankingTabComponent } from '@/components/dashboard/ranking-tab/ranking-tab.component';
 import { SearchBoxComponent } from '@/components/search-box/search-box.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
@@ -35,7 +39,10 @@ type View = 'summary' | 'reason' | 'space' | 'ranking';
     FilterIcon,
     IonContent,
     RankingTabComponent,
+    ReasonTabComponent,
     SearchBoxComponent,
+    SpaceTabComponent,
+    SummaryTabComponent,
     TitleBarComponent,
     TranslatePipe,
   ],
@@ -66,7 +73,7 @@ export class DashReportPage {
   ];
   protected readonly navigationActive = signal<View>('summary');
   /** The kind of reasons that a phone shows in full. */
-  protected readonly reasonSelected = signal<string | undefined>(undefined);
+  protected readonly reasonSelected = signal<ReasonName | undefined>(undefined);
   protected readonly orientation = signal<'landscape' | undefined>(undefined);
 
   protected readonly isStore = computed(

@@ -18,6 +18,6 @@ export class FinishedManualNews {
     this.isOpen = true;
     const manual = await this.navigation.openDialog('FinalizedManualModal', { notification });
     this.isOpen = false;
-    if (manual?.confirm) await this.navigation.push('ManualResultRankingPage', { manual });
+    if (manual?.confirm) await this.navigation.push('ManualResultRankingPage');
   }
 }
