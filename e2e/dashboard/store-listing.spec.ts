@@ -1,9 +1,14 @@
 import type { Locator } from '@playwright/test';
+import type { LocalServer } from '../../server/server.ts';
 import { type App, expect, PHONE, test } from '../support/test.ts';
 
 const LISTING = 'GET /dash/responsible';
 const cards = (app: App): Locator => app.top.locator('li .pm-card');
 const heading = (app: App): Locator => app.top.getByRole('heading', { name: /^Suas lojas/ });
+
+function lastQuery({ received }: LocalServer): Readonly<Record<string, string>> {
+  return Object.fromEntries(received.findLast(({ endpoint }) => endpoint === LISTING)!.query);
+}
 
 test.describe('on a phone', () => {
   test.use(PHONE);
@@ -12,10 +17,7 @@ test.describe('on a phone', () => {
     app,
     server,
   }) => {
-    const query = () => {
-      const asked = server.received.findLast(({ endpoint }) => endpoint === LISTING)!.query;
-      return Object.fromEntries(asked);
-    };
+    const query = () => lastQuery(server);
     await app.open('aprovador');
     await app.top.locator('pm-mobile-menu').getByRole('button', { name: 'Relatórios' }).click();
     await app.sheet.choose('Relatório da loja');
@@ -55,5 +57,31 @@ test.describe('on a phone', () => {
     await expect(cards(app).first()).toContainText('Lojas');
     await expect(app.top.getByRole('textbox')).toHaveCount(0);
     expect(query()).toEqual({ user: expect.any(String), sort: 'name', type: 'vm', page: '1' });
+  });
+
+  test('further stores come by scrolling, whatever has only been typed, and a failure lists nothing', async ({
+    app,
+    server,
+  }) => {
+    await app.open('admin');
+    await app.goTo('ListingStoreDashPage');
+    await expect(cards(app).first()).toBeVisible();
+    await app.chooseTab('Lojas');
+    await expect(cards(app)).toHaveCount(20);
+    await app.top.getByRole('button', { name: 'Buscar', exact: true }).click();
+    await app.top.getByRole('textbox').fill('Porto');
+    await cards(app).last().scrollIntoViewIfNeeded();
+    await expect(cards(app).nth(20)).toBeAttached();
+    expect(lastQuery(server)).toEqual({
+      user: expect.any(String),
+      sort: '-engagement',
+      type: 'store',
+      page: '2',
+    });
+
+    server.next(LISTING, { status: 500 });
+    await app.chooseTab('VM');
+    await expect(app.top.getByText('Nada encontrado')).toBeVisible();
+    await app.checkAccess();
   });
 });

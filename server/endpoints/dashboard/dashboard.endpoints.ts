@@ -94,7 +94,6 @@ function isOnCard(
 }
 
 function asEntry({ id, settings, status }: Manual): DashManualEntry {
-  const { name, backColor } = MANUAL_STATUSES[status];
   return {
     id,
     name: settings.name,
@@ -102,6 +101,7 @@ function asEntry({ id, settings, status }: Manual): DashManualEntry {
     start: settings.start,
     end: settings.end,
     endstore: settings.storeEnd,
-    status: { badgeColor: backColor, badgeTitle: name },
+    // Only what runs stands out among the manuals of all years.
+    status: status === 'AT' ? { badgeColor: 'green', badgeTitle: MANUAL_STATUSES.AT.name } : null,
   };
 }

@@ -44,7 +44,7 @@ export class PullUpComponent {
   protected move({ target, pointerId, clientY }: PointerEvent): void {
     if (!(target as Element).hasPointerCapture(pointerId)) return;
     const height = `${window.innerHeight - clientY}px`;
-    Object.assign(this.sheet.style, { height, maxHeight: 'none' });
+    this.sheet.style.height = height;
     this.updateSize.emit(height);
   }
 
@@ -53,7 +53,7 @@ export class PullUpComponent {
     if (clientHeight === this.initialHeight) return;
     this.wasDragged = true;
     this.isMaximized.emit(clientHeight > this.initialHeight);
-    Object.assign(style, { height: '', maxHeight: '' });
+    style.height = '';
   }
 
   protected press(): void {

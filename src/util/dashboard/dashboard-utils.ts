@@ -117,9 +117,10 @@ export const DashboardUtils = {
     });
   },
 
-  /** "março de 2026" */
+  /** "março de 2026", "March 2026" */
   formatGroupMonth(month: string): string {
-    return dayjs(month).format('MMMM [de] YYYY');
+    const day = dayjs(month);
+    return day.format(day.locale() === 'en' ? 'MMMM YYYY' : 'MMMM [de] YYYY');
   },
 };
 

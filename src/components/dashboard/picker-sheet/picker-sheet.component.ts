@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, inject, input, output, signal } from '@angular/core';
+import { booleanAttribute, Component, computed, inject, input, output, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PullUpComponent } from '@/components/pull-up/pull-up.component';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
@@ -16,12 +16,13 @@ import { PlatformService } from '@/util/platform/platform.service';
 })
 export class PickerSheetComponent {
   readonly heading = input.required<string>();
-  /** For a long list: on a phone the sheet is pulled up to fill the screen, and down until it closes. */
-  readonly resizable = input(false, { transform: booleanAttribute });
+  /** For a long list. On a phone the sheet is pulled up to fill the screen, and down until it closes. */
+  readonly long = input(false, { transform: booleanAttribute });
   readonly onClose = output();
   readonly onClear = output();
 
   protected readonly isWeb = inject(PlatformService).isWeb;
+  protected readonly isResizable = computed(() => this.long() && !this.isWeb);
   protected readonly isMaximized = signal(false);
 
   protected setMaximized(isTaller: boolean): void {

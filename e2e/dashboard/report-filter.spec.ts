@@ -1,0 +1,62 @@
+import { expect, PHONE, test } from '../support/test.ts';
+
+test.use(PHONE);
+
+test('picked manuals and categories restrict the report, also after a reload', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { dialog } = app;
+  const tags = app.top.locator('pm-dash-tags-filters').getByRole('button');
+  const manuals = dialog.locator('li').getByRole('checkbox');
+  const restriction = () => {
+    const { query } = server.received.findLast(
+      ({ endpoint }) => endpoint === 'GET /dash/indicators/manuals',
+    )!;
+    return [query.get('manualIds')?.split(',').length, query.get('categoryIds')?.split(',').length];
+  };
+  await app.open('loja');
+  await app.goTo('DashboardPage');
+
+  // What is ticked outlasts a search that no longer lists it.
+  await tags.nth(1).click();
+  await manuals.first().check();
+  const first = await dialog.locator('li b').first().innerText();
+  const second = await dialog.locator('li b').nth(1).innerText();
+  await dialog.getByRole('textbox').fill(second);
+  await dialog.getByRole('textbox').press('Enter');
+  await expect(dialog.locator('li b')).toHaveText([second], { ignoreCase: true });
+  await manuals.check();
+  await app.checkAccess();
+
+  // The sheet is pulled down.
+  const { x, y } = (await dialog.getByRole('button', { name: /^Arraste/ }).boundingBox())!;
+  await page.mouse.move(x + 180, y + 30);
+  await page.mouse.down();
+  await page.mouse.move(x + 180, y + 200, { steps: 4 });
+  await page.mouse.up();
+  await app.seeNoDialog();
+  await expect(tags.nth(1)).toContainText('+1');
+  await expect.poll(restriction).toEqual([2, undefined]);
+
+  await app.top.getByRole('button', { name: 'Filtros' }).click();
+  await dialog.getByRole('button', { name: 'Categorias' }).click();
+  await dialog.getByRole('button', { name: 'Todas', pressed: true }).waitFor();
+  await dialog.locator('pm-list-item').nth(1).click();
+  await dialog.getByRole('button', { name: 'Fechar' }).click();
+  const chips = dialog.locator('pm-selected-filter');
+  await expect(chips).toHaveCount(4);
+  await app.checkAccess();
+  await chips.filter({ hasText: first }).getByRole('button').click();
+  await expect(chips).toHaveCount(3);
+  await dialog.getByRole('button', { name: 'Fechar' }).click();
+  await app.seeNoDialog();
+  await expect.poll(restriction).toEqual([1, 1]);
+
+  const shown = await tags.allInnerTexts();
+  await page.reload();
+  await app.goTo('DashboardPage');
+  await expect(tags).toHaveText(shown);
+  await expect.poll(restriction).toEqual([1, 1]);
+});
