@@ -17,6 +17,7 @@ import type { ReasonShareAnswer } from '../../src/interfaces/dashboard/reason-sh
 import type { SpaceQualityRow } from '../../src/interfaces/dashboard/space-quality.ts';
 import { Api } from '../support/api.ts';
 import { draft } from '../support/manuals.ts';
+import { fetchSheet } from '../support/spreadsheets.ts';
 import { expect, test } from '../support/test.ts';
 
 /** The local server's figures: each page takes its own from them, and they have to agree. */
@@ -146,6 +147,27 @@ test("the chain's figures add up under every filter, and each filter has its own
     if (manual) expect((await summary({ manuals: [manual.id] })).resume).toEqual(resume);
   }
   expect(seen.size).toBe(7);
+});
+
+test('the spreadsheet tells the figures of its filter', async ({ server }) => {
+  const office = await Api.signIn(server, 'admin');
+  const [first] = server.world.networks[0].stores;
+  const end = onDay(0, '00:00').slice(0, 10);
+  const filters = { filterType: 'store', stores: [first.id], startDate: onDay(-365, '00:00'), endDate: end };
+  const body = { start: filters.startDate, end, profile: 'store', stores: [first.id] } as const;
+  const { execution, quality } = await asker(office).summary(body);
+  const { path } = await office.answer<{ path: string }>('POST', '/indicatorsStores/exportXlsxNew', {
+    filters,
+  });
+  const lines = new Map(
+    (await fetchSheet(`${server.address}/files/${path}`)).map(([name, value]) => [name, value]),
+  );
+  expect([lines.get('Lojas'), lines.get('Qualidade (%)')]).toEqual(
+    [execution.totalStore, quality.value].map(String),
+  );
+
+  const store = await Api.signIn(server, 'loja');
+  expect(await store.status('POST', '/indicatorsStores/exportXlsxNew', { filters })).toBe(403);
 });
 
 test('a store learns of itself alone, but sees its place among the others', async ({ server }) => {

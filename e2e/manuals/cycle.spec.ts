@@ -162,7 +162,7 @@ test('a manual is published, answered, returned, redone and approved, and each s
     answers: 4,
     rejections: 1,
     fiveStars: 1,
-    score: 300,
+    sentBack: 1,
   });
 });
 

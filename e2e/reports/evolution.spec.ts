@@ -1,4 +1,7 @@
 import dayjs from 'dayjs';
+import type { EvolutionPoint, EvolutionSeries } from '../../src/interfaces/dashboard/evolution-report.ts';
+import type { RankingAnswer } from '../../src/interfaces/dashboard/ranking.ts';
+import { Api } from '../support/api.ts';
 import { chooseMonth } from '../support/calendar.ts';
 import { tick } from '../support/pickers.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
@@ -135,4 +138,34 @@ test('the dialog warns of what is missing, and closes when a list fails', async 
   await app.notice.acknowledge(/./);
   await app.seeNoDialog();
   await app.see('HomePage');
+});
+
+test('each month has the figures that the ranking gives for its days', async ({ server }) => {
+  const [{ stores, people }] = server.world.networks;
+  const office = await Api.signIn(server, 'admin');
+  const months = [4, 3, 2].map(monthsAgo);
+  const period = { startDate: months[0], endDate: months[2] };
+  for (const [grouping, id, asked] of [
+    ['store', stores[0].id, { profile: 'store', stores: [stores[0].id] }],
+    ['supervisor', people[1].id, { profile: 'supervisor', responsibles: [people[1].id] }],
+  ] as const) {
+    for (const [indicator, average] of [
+      ['done', 'doneAcc'],
+      ['onTime', 'taskDoneOntimeAcc'],
+      ['quality', 'qualityAcc'],
+    ] as const) {
+      const filter = { indicator, grouping, ids: [id], ...period };
+      const evolution = <Answer>(name: string) =>
+        office.data<Answer>('POST', `/indicatorsStores/evolution${name}`, filter);
+      const overall = await evolution<EvolutionPoint[]>('');
+      const [compared] = await evolution<EvolutionSeries[]>('/comparison');
+      for (const [at, month] of months.entries()) {
+        const days = { start: `${month}-01`, end: dayjs(month).endOf('month').format('YYYY-MM-DD') };
+        const ranked = async (question: object) =>
+          (await office.answer<RankingAnswer>('POST', '/indicatorsStores/ranking', question)).acc[average];
+        expect(overall[at]).toEqual({ date: month, ratio: await ranked({ profile: grouping, ...days }) });
+        expect(compared.data[at].ratio).toBe(await ranked({ ...asked, ...days }));
+      }
+    }
+  }
 });

@@ -146,8 +146,8 @@ export class App {
 interface Fixtures {
   server: LocalServer;
   app: App;
-  /** Opens the application for another user of the same server, in a window with a session of its own. */
-  openWindow: (login: string, screen?: Screen) => Promise<App>;
+  /** Opens the application for another user of the same server, or for nobody, in a window with a session of its own. */
+  openWindow: (login?: string, screen?: Screen) => Promise<App>;
   /** The failures that a test provokes. */
   expectedErrors: RegExp[];
   /** What the test's windows have reported so far. */

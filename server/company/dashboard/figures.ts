@@ -21,6 +21,17 @@ export class Figures {
     this.covers = covers;
   }
 
+  /** The figures of several stores together, from what was counted for each. */
+  static together(parts: readonly Figures[]): Figures {
+    const all = new Figures(
+      parts.flatMap(({ executions }) => executions),
+      parts.at(0)?.covers,
+    );
+    all.counted = new TaskFigures();
+    for (const { tasks } of parts) all.counted.addAll(tasks);
+    return all;
+  }
+
   /** The figures of each store, month or whatever else the key tells. */
   by<Key>(keyOf: (execution: Execution) => Key): Map<Key, Figures> {
     const groups = Map.groupBy(this.executions, keyOf);

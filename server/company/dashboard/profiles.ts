@@ -2,7 +2,7 @@ import type { FilterProfile } from '../../../src/interfaces/dashboard/filter-dat
 import type { StoredUser } from '../account/users.ts';
 import type { Network } from '../network.ts';
 import type { Store } from '../stores/stores.ts';
-import type { Figures } from './figures.ts';
+import { Figures } from './figures.ts';
 
 /** A store, a person or a group of stores with the figures of its stores. */
 export interface Standing {
@@ -26,8 +26,8 @@ export function standingsBy(profile: FilterProfile, figures: Figures, { groups }
   }
   if (profile === 'group') {
     return groups.flatMap(({ id, name, stores }) => {
-      const executions = stores.flatMap((store) => byStore.get(store)?.executions ?? []);
-      return executions.length ? { id, name, user: null, store: null, figures: figures.of(executions) } : [];
+      const own = stores.flatMap((store) => byStore.get(store) ?? []);
+      return own.length ? { id, name, user: null, store: null, figures: Figures.together(own) } : [];
     });
   }
   const role = ROLES[profile];

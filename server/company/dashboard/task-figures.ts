@@ -2,6 +2,20 @@ import { shareOf } from '../../percent.ts';
 import type { Execution } from '../manuals/execution.ts';
 import type { GivenReason, Tally } from '../manuals/tally.ts';
 
+const COUNTS = [
+  'total',
+  'approved',
+  'withReservation',
+  'rejected',
+  'waiting',
+  'notApplicable',
+  'undone',
+  'sentBack',
+  'rejections',
+  'rated',
+  'stars',
+] as const;
+
 /** The tasks of any number of spaces in any number of stores. */
 export class TaskFigures {
   total = 0;
@@ -16,8 +30,9 @@ export class TaskFigures {
   /** Those that were rejected at least once, and how often all of them were. */
   sentBack = 0;
   rejections = 0;
-  private rated = 0;
-  private stars = 0;
+  /** The photos that have stars, and the sum of those. */
+  rated = 0;
+  stars = 0;
   private readonly given: (readonly GivenReason[])[] = [];
 
   add({ isDone }: Execution, tally: Tally): void {
@@ -35,6 +50,11 @@ export class TaskFigures {
     this.rated += tally.rated;
     this.stars += tally.stars;
     if (tally.reasons.length) this.given.push(tally.reasons);
+  }
+
+  addAll(other: TaskFigures): void {
+    for (const count of COUNTS) this[count] += other[count];
+    this.given.push(...other.given);
   }
 
   /** Each once for every task that carries it. */

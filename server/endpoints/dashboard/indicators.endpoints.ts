@@ -14,7 +14,9 @@ import {
 } from '../../company/dashboard/question.ts';
 import { matches, pageOf, sortedBy } from '../../paging.ts';
 import type { Caller, Router } from '../../router.ts';
-import { ASKED } from './asked-figures.ts';
+import { writeSpreadsheet } from '../../spreadsheet.ts';
+import { ASKED, FILTERS, questionOf } from './asked-figures.ts';
+import { indicatorSheets } from './indicator-sheets.ts';
 import { rankingAverages, rankingColumns, rankingRow } from './ranking-rows.ts';
 import { reasonShares } from './reason-shares.ts';
 import { categoryRows, spaceRows } from './space-rows.ts';
@@ -72,6 +74,17 @@ export default function indicatorsEndpoints(router: Router): void {
         acc: rankingAverages(figures, profile),
         meta,
       };
+    },
+  );
+
+  router.on(
+    'POST /indicatorsStores/exportXlsxNew',
+    { needs: 'generate_sheet_report', body: FILTERS },
+    async (call): Promise<{ path: string }> => {
+      const { figures } = answerTo(call, questionOf(call.body));
+      const profile = call.body.filters.filterType ?? 'store';
+      const sheets = indicatorSheets(figures, standingsBy(profile, figures, call.network), profile);
+      return { path: call.world.uploads.store(await writeSpreadsheet(sheets), '.xlsx').path };
     },
   );
 }

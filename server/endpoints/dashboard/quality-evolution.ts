@@ -22,16 +22,16 @@ export function qualityEvolution(figures: Figures, query: URLSearchParams): Dash
     category ? { name: category.name, courses: own } : [],
   );
   const parts = [{ name: 'TODOS', courses }, ...categories];
-  const dates = daysBetween(query.get('start') ?? courses.at(-1)?.begun, query.get('end'));
+  const dates = daysWith(courses, query.get('start') ?? '', query.get('end'));
   const series = pageOf(parts, query.get('page'), query.get('size')).data.map(({ name, courses: own }) => ({
     name,
     data: dates.map((day) => qualityOn(day, own)),
   }));
   return {
     data: series.map(({ name, data }) => {
-      const quality = data[data.length - 1];
+      const quality = data.at(-1) ?? 0;
       const change = quality - (data.at(-2) ?? quality);
-      return { name, quality, comparison: change < 0 ? null : change };
+      return { name, quality, comparison: change < 0 ? null : Math.round(10 * change) / 10 };
     }),
     dataset: { categories: series, dates },
   };
@@ -57,11 +57,13 @@ function qualityOn(day: string, courses: readonly Course[]): number {
   return shareOf(begun.filter(({ approved }) => approved !== null && approved <= day).length, begun.length);
 }
 
-/** Evenly spread, both ends included. */
-function daysBetween(start: string | undefined, end: string | null): string[] {
+/** Evenly spread from the first day of the period on which anything had begun. */
+function daysWith(courses: readonly Course[], start: string, end: string | null): string[] {
+  if (!courses.length) return [];
+  const [earliest] = courses.map(({ begun }) => begun).sort();
   const today = dayjs().startOf('day');
   const last = end && dayjs(end).isBefore(today) ? dayjs(end) : today;
-  const days = Math.max(0, last.diff(dayjs(start), 'days'));
+  const days = Math.max(0, last.diff(earliest > start ? earliest : start, 'days'));
   const steps = Math.min(days, MOST_POINTS - 1);
   return Array.from({ length: steps + 1 }, (_, step) => {
     const back = Math.round((days * (steps - step)) / (steps || 1));

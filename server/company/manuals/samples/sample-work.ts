@@ -13,6 +13,7 @@ const MINUTE = 60_000;
 
 const RESERVATIONS = Object.values(SAMPLE_REASONS).filter(({ type }) => type === 'AP');
 const NOT_APPLICABLE = SAMPLE_NOT_APPLICABLE.filter(({ others }) => !others);
+const RENOVATION = NOT_APPLICABLE[2];
 
 const ADVICE: Readonly<Record<Shots['flaw'], string>> = {
   dark: 'Acenda todas as luzes e fotografe de novo.',
@@ -47,7 +48,7 @@ export class SampleWork {
     this.start = start.valueOf();
     this.span = Math.min(period, today.diff(start));
     this.progress = this.span / period;
-    this.form = 0.1 * Math.sin(start.month()) - 0.05 * today.diff(start, 'year', true);
+    this.form = 0.2 * Math.sin(start.month()) - 0.08 * today.diff(start, 'year', true);
   }
 
   /** `shown` is the status that this store is to show. */
@@ -61,6 +62,7 @@ export class SampleWork {
     const turn = this.start + this.span * (0.99 - 0.85 * care * dice.next());
     const after = (steps: number) => turn + (steps * (this.start + this.span - turn)) / 3;
     const isSent = WAY.indexOf(status) >= WAY.indexOf('AA');
+    const isClosed = !shown && !returns && (status === 'AP' || status === 'AA') && dice.chance(0.02);
     const steps = (isRedone ? 2 : 0) + (isSent && status !== 'AA' ? 1 : 0);
     return {
       status,
@@ -69,18 +71,18 @@ export class SampleWork {
       sentAt: isSent ? turn : null,
       reviewedAt: returns || status === 'AP' ? after(1) : null,
       returnedAt: returns ? after(1) : null,
-      tell: this.tell,
+      tell: isClosed ? tellClosed : this.tell,
     };
   }
 
   /** How well a store works, from 0 to 1: its own ways, and the chain's form at the time. */
   private careOf({ id }: Store): number {
-    return Math.min(0.98, 0.55 + 0.45 * new Dice(id).next() + this.form);
+    return Math.min(0.98, Math.max(0.1, 0.55 + 0.45 * new Dice(id).next() + this.form));
   }
 
   private statusOf(care: number, dice: Dice): StoreStatus {
     if (this.span < 0) return 'NI';
-    if (this.progress === 1) return dice.chance(0.4 + 0.6 * care) ? 'AP' : dice.pick(LEFT_BEHIND);
+    if (this.progress === 1) return dice.chance(0.2 + 0.8 * care) ? 'AP' : dice.pick(LEFT_BEHIND);
     const reached = (0.5 + 1.6 * this.progress * care) * dice.next();
     return WAY[Math.min(WAY.length - 1, Math.floor(reached * WAY.length))];
   }
@@ -133,4 +135,21 @@ export class SampleWork {
       }
     }
   };
+}
+
+/** A store that is being renovated can do nothing of what is asked. */
+function tellClosed(work: Work, { store, status, sentAt, changedAt }: Execution): void {
+  for (const { dynamic, options } of work.choices) work.choose(dynamic, options[0]);
+  for (const task of work.spaces.flatMap((space) => space.tasks)) {
+    const evidence = work.add(task, { reason: RENOVATION.name, notice: '' }, sentAt!);
+    if (status === 'AP')
+      evidence.evaluation = {
+        author: store.supervisor,
+        at: changedAt,
+        readBy: null,
+        action: 'AP',
+        reasons: [],
+        text: null,
+      };
+  }
 }

@@ -3,7 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { OptionSectionComponent } from '@/components/reports/option-section/option-section.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import type { ReportOption, ReportType } from '@/interfaces/reports/report-filters';
+import type { ReportOption, ReportOptions, ReportType } from '@/interfaces/reports/report-filters';
 import { ReportFiltersService } from '@/providers/reports/report-filters.service';
 import type { FilterItem } from '@/util/filters/filter-item';
 import { LatestLoad } from '@/util/latest-load/latest-load';
@@ -37,16 +37,20 @@ export class PhotoReportConfigsComponent implements OnInit {
   private readonly reports = inject(ReportFiltersService);
   private readonly lifetime = new Lifetime();
 
-  protected readonly configs = new LatestLoad(() => this.reports.getCustom({ type: this.type().id }));
+  protected readonly configs = new LatestLoad(() => this.loadConfigs());
   protected readonly sections = computed(() => Object.values(this.configs.value() ?? {}));
 
-  async ngOnInit(): Promise<void> {
-    const isLoaded = await this.configs.reload();
-    if (!isLoaded || this.lifetime.hasEnded || this.selected().length) return;
-    this.onChange.emit(allOptions(this.configs.value()!));
+  ngOnInit(): void {
+    void this.configs.reload();
   }
 
   protected toggle(option: ReportOption): void {
     this.onChange.emit(toggleOption(option, this.selected(), this.configs.value()!));
+  }
+
+  private async loadConfigs(): Promise<ReportOptions> {
+    const configs = await this.reports.getCustom({ type: this.type().id });
+    if (!this.lifetime.hasEnded && !this.selected().length) this.onChange.emit(allOptions(configs));
+    return configs;
   }
 }

@@ -12,7 +12,7 @@ import { ReportIntroComponent } from '@/components/reports/report-intro/report-i
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { DragSscroll } from '@/directives/drag-scroll.directive';
 import { sameId } from '@/interfaces/filter-id';
-import type { ReportOption, ReportType } from '@/interfaces/reports/report-filters';
+import type { ReportOption, ReportOptions, ReportType } from '@/interfaces/reports/report-filters';
 import { ReportFiltersService } from '@/providers/reports/report-filters.service';
 import { SidePanel } from '@/util/dialog/side-panel';
 import type { FilterItem } from '@/util/filters/filter-item';
@@ -64,9 +64,7 @@ export class PhotosReportDesktopPage {
   protected readonly types = new LatestLoad(async () => (await this.reports.getTypes()).map(typeItem));
   protected readonly profiles = new LatestLoad(() => this.loadProfiles());
   /** What a report of the chosen type can show. */
-  protected readonly configs = new LatestLoad(() =>
-    this.reports.getCustom({ type: this.filters().type!.id }),
-  );
+  protected readonly configs = new LatestLoad(() => this.getListConfigs());
   protected readonly shownProfiles = computed(
     () => this.profiles.value()?.filter((profile) => suitsType(profile, this.filters().type?.id)) ?? [],
   );
@@ -81,7 +79,8 @@ export class PhotosReportDesktopPage {
   async ionViewWillEnter(): Promise<void> {
     this.configs.clear();
     await this.form.begin();
-    await Promise.all([this.types.reload(), this.profiles.reload(), this.loadOptions()]);
+    const lists = [this.types, this.profiles, ...(this.filters().type ? [this.configs] : [])];
+    await Promise.all(lists.map((list) => list.reload()));
   }
 
   protected async goToManualFilters(): Promise<void> {
@@ -100,7 +99,7 @@ export class PhotosReportDesktopPage {
     const isChosen = sameId(type.id, this.filters().type?.id);
     this.changeProfile(null);
     this.form.change({ type: isChosen ? null : type });
-    void this.loadOptions();
+    if (!isChosen) void this.configs.reload();
   }
 
   /** A press on the chosen profile gives it up. Another one is chosen by its stores, however the panel is left. */
@@ -148,9 +147,12 @@ export class PhotosReportDesktopPage {
   }
 
   /** Without an earlier choice the report shows everything. */
-  private async loadOptions(): Promise<void> {
-    if (!this.filters().type || !(await this.configs.reload())) return;
-    if (!this.filters().configs.length) this.form.change({ configs: allOptions(this.configs.value()!) });
+  private async getListConfigs(): Promise<ReportOptions> {
+    const { type } = this.filters();
+    const configs = await this.reports.getCustom({ type: type!.id });
+    const isCurrent = type === this.filters().type;
+    if (isCurrent && !this.filters().configs.length) this.form.change({ configs: allOptions(configs) });
+    return configs;
   }
 
   private async loadProfiles(): Promise<readonly ProfileItem[]> {

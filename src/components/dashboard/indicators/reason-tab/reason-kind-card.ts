@@ -65,7 +65,7 @@ export abstract class ReasonKindCard implements OnChanges {
       label: `${index + 1}. ${name}`,
       data: percent,
       background: this.kind.tone,
-      dataLabel: subtotalTask > HIGHEST_COUNT ? `${HIGHEST_COUNT - 1}+` : `${subtotalTask}`,
+      dataLabel: subtotalTask > HIGHEST_COUNT ? '99+' : `${subtotalTask}`,
       tooltipLabel: `${subtotalTask}`,
     })),
   );

@@ -37,11 +37,13 @@ export class SpaceTabComponent {
   );
   private readonly lists = {
     space: {
+      title: 'common.spaces',
       type: 'common.space',
       heading: this.isWeb ? 'common.quality_index_by_space_web' : 'common.quality_index_by_space',
       data: this.spaces,
     },
     category: {
+      title: 'common.categories',
       type: 'common.category',
       heading: this.isWeb ? 'common.quality_index_by_category_web' : 'common.quality_index_by_category',
       data: this.categories,
@@ -50,16 +52,10 @@ export class SpaceTabComponent {
   protected readonly typeSelected = signal<keyof typeof this.lists>('space');
   protected readonly list = computed(() => this.lists[this.typeSelected()]);
   protected readonly buttons = computed(() =>
-    [
-      { id: 'space', title: 'common.spaces' } as const,
-      { id: 'category', title: 'common.categories' } as const,
-    ].map(({ id, title }, index) => ({
-      id,
-      title,
-      labelTranslate: title,
-      index,
-      active: id === this.typeSelected(),
-    })),
+    (['space', 'category'] as const).map((id, index) => {
+      const { title } = this.lists[id];
+      return { id, index, title, labelTranslate: title, active: id === this.typeSelected() };
+    }),
   );
 
   constructor() {

@@ -29,6 +29,8 @@ import { timeOf } from '@/util/dates/local-date-time';
 })
 export class EvaluationDetails {
   readonly detail = input.required<DashReasonDetail>();
+  /** Head office follows the manual in all stores, a store has its own part of it. */
+  readonly isAdm = input(false);
 
   private readonly translate = inject(TranslateService);
   private readonly tasks = inject(TaskOpenerService);
@@ -62,6 +64,6 @@ export class EvaluationDetails {
 
   protected goToManual(): void {
     const { id, manualName: title } = this.detail().manual;
-    void this.tasks.goToTask({ id, title, type: 'MANUAL' }, { isAdm: true });
+    void this.tasks.goToTask({ id, title, type: 'MANUAL' }, { isAdm: this.isAdm() });
   }
 }
