@@ -39,14 +39,18 @@ export function manualsFor(network: Network, reader: Store | null, question: Que
     );
 }
 
-/** The one with which to begin: in a younger one, none of the stores in question has been approved yet. */
+/** The one with which to begin: most of the stores in question have done it, and some are approved. */
 export function latestManual(network: Network, reader: Store | null, question: Question): Manual | null {
   const stores = storesFor(network, reader, question);
   const received = manualsFor(network, reader, question).filter(
     (manual) => executionsOf(manual, stores).length,
   );
-  const hasApproved = (manual: Manual) => executionsOf(manual, stores).some(({ status }) => status === 'AP');
-  return received.find(hasApproved) ?? received.at(0) ?? null;
+  const tellsSomething = (manual: Manual) => {
+    const executions = executionsOf(manual, stores);
+    const done = executions.filter(({ isDone }) => isDone);
+    return 2 * done.length > executions.length && done.some(({ status }) => status === 'AP');
+  };
+  return received.find(tellsSomething) ?? received.at(0) ?? null;
 }
 
 export function storesFor(network: Network, reader: Store | null, question: Question): readonly Store[] {
