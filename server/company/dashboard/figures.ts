@@ -120,13 +120,13 @@ function averageMinutes(times: readonly (number | null)[]): number | null {
 }
 
 /** A manual's times in milliseconds, which are asked for as often as it has stores. */
-const known = new WeakMap<Settings, { readonly start: number; readonly deadline: number }>();
+const periods = new WeakMap<Settings, { readonly start: number; readonly deadline: number }>();
 
 function timesOf(settings: Settings) {
-  const times = known.get(settings) ?? {
+  const period = periods.get(settings) ?? {
     start: dayjs(settings.start).valueOf(),
     deadline: dayjs(settings.storeEnd).valueOf(),
   };
-  known.set(settings, times);
-  return times;
+  periods.set(settings, period);
+  return period;
 }

@@ -44,6 +44,7 @@ export default function storeReportEndpoints(router: Router): void {
     );
     return announcementIndicators(received, report.store);
   });
+
   router.on('GET /dash/reasons/:status', (call): DashReasonAnswer => {
     const status = is.oneOf('rp', 'ap', 'notApply')(call.params.status, 'status');
     const rows = reasonRows(new StoreReport(call).figures, status);

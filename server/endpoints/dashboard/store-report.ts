@@ -1,6 +1,6 @@
 import type { DashTaskType } from '../../../src/interfaces/dashboard/dash-task.ts';
 import { is } from '../../body.ts';
-import { type Figures } from '../../company/dashboard/figures.ts';
+import type { Figures } from '../../company/dashboard/figures.ts';
 import { figuresFor } from '../../company/dashboard/question.ts';
 import { isWithin } from '../../company/dates.ts';
 import { storeOf } from '../../company/network.ts';
