@@ -9,11 +9,7 @@ const tags = (app: App): Locator => app.top.locator('pm-dash-tags-filters').getB
 test.describe('on a phone', () => {
   test.use(PHONE);
 
-  test('a store opens its report from its home, changes the period, and opens a task', async ({
-    app,
-    server,
-  }) => {
-    const asked = (endpoint: EndpointName) => server.received.filter((one) => one.endpoint === endpoint);
+  test('a store opens its report from its home, and another period has other figures', async ({ app }) => {
     await app.open('loja');
     await app.top.locator('pm-mobile-menu').getByRole('button', { name: 'Relatórios' }).click();
     await app.sheet.choose('Relatório da loja');
@@ -25,16 +21,24 @@ test.describe('on a phone', () => {
     await tags(app).last().click();
     await app.dialog.getByRole('button', { name: 'Ano' }).click();
     await expect(done).not.toHaveText(week, { useInnerText: true });
-    expect(asked('GET /dash/store')).toHaveLength(0);
+    await app.top.getByRole('button', { name: 'Voltar' }).click();
+    await app.see('HomeStorePage');
+  });
+
+  test('a task of the report opens, and the way back leads through its list', async ({ app, server }) => {
+    const tasks = app.top.locator('pm-dash-task-card');
+    await app.open('loja');
+    await app.goTo('DashboardPage');
+    await expect(figure(app, 'Feitos')).toContainText(/[1-9]\d*\/[1-9]/);
+    expect(server.received.filter(({ endpoint }) => endpoint === 'GET /dash/store')).toHaveLength(0);
 
     await app.chooseTab('Tarefas');
-    const finished = app.top.getByRole('button', { name: /^Tarefas finalizadas \(2\/\d+\)$/ });
-    await expect(finished).toBeVisible();
+    const open = app.top.getByRole('button', { name: /^Tarefas abertas \(2\/\d+\)$/ });
+    await expect(open).toBeVisible();
     await app.checkAccess();
-    await finished.click();
+    await open.click();
     await app.see('DashboardTasksPage');
-    await expect(app.top.getByRole('heading', { level: 2 })).toContainText(/finalizadas \(\d+\)/);
-    const tasks = app.top.locator('pm-dash-task-card');
+    await expect(app.top.getByRole('heading', { level: 2 })).toContainText(/abertas \(\d+\)/);
     await expect(tasks).toHaveCount(10);
     await app.top.getByRole('button', { name: 'Ver mais' }).click();
     await expect(tasks.nth(10)).toBeVisible();
@@ -42,12 +46,47 @@ test.describe('on a phone', () => {
     await tasks.getByRole('button').first().click();
     await expect(app.page).not.toHaveURL(/DashboardTasksPage$/);
     await app.top.getByRole('button', { name: 'Voltar' }).click();
-    await app.see('DashboardTasksPage');
     await expect(tasks).toHaveCount(10);
     await app.top.getByRole('button', { name: 'Voltar' }).click();
-    await app.see('DashboardPage');
-    await expect(finished).toBeVisible();
+    await expect(open).toBeVisible();
   });
+});
+
+test("head office reads a store's report, whose filter decides what it covers", async ({ app, server }) => {
+  const names = () => tags(app).allInnerTexts();
+  const section = (name: string) => app.top.getByRole('heading', { name, exact: true });
+  const close = () => app.dialog.getByRole('button', { name: 'Fechar' }).click();
+  await app.open('admin');
+  await app.goTo('ListingStoreDashPage');
+  await app.chooseTab('Lojas');
+  await app.top.locator('li .pm-card').first().click();
+  await app.see('DashboardPage');
+  await expect(section('Comunicados')).toBeVisible();
+  const { user } = Object.fromEntries(server.received.findLast(({ path }) => path.includes('/dash/'))!.query);
+  expect(user).toBeTruthy();
+
+  await app.top.getByRole('button', { name: 'Responsável' }).click();
+  await expect(app.dialog.getByRole('link')).toHaveText(['Ligar', 'Mapa', 'E-mail']);
+  await expect(app.dialog.getByRole('link', { name: 'Mapa' })).toHaveAttribute(
+    'href',
+    /\/maps\/place\/[^/?#]+$/,
+  );
+  await close();
+
+  await tags(app).nth(1).click();
+  await app.dialog.getByRole('listitem').getByRole('checkbox').first().check();
+  await app.dialog.getByRole('listitem').getByRole('checkbox').nth(1).check();
+  await close();
+  await expect(tags(app).nth(1)).toHaveText(/\S+ \+1/);
+  await expect(section('Comunicados')).toHaveCount(0);
+  await expect(section('Manuais')).toBeVisible();
+
+  await tags(app).first().click();
+  await app.dialog.getByRole('button', { name: 'Checklist' }).click();
+  await close();
+  await expect(tags(app)).toHaveCount(2);
+  expect((await names())[0]).toBe('Checklist');
+  await expect(section('Manuais')).toHaveCount(0);
 });
 
 onDesktopAndPhone(() => {
