@@ -5,7 +5,8 @@ import { CallIcon } from '@/icons/icons/call.icon';
 import { EmailIcon } from '@/icons/icons/email.icon';
 import { LocationIcon } from '@/icons/icons/location.icon';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
-import { mailAddress, phoneAddress, placeAddress } from '@/util/stores/contact-address';
+import { placeAddress } from '@/util/stores/contact-address';
+import { contactLink } from '@/util/stores/contact-link';
 
 export interface ShownContact {
   readonly name: string;
@@ -30,7 +31,6 @@ export class ContactSheetComponent {
   readonly contact = input.required<ShownContact>();
   readonly onClose = output();
 
-  protected readonly phoneAddress = phoneAddress;
+  protected readonly contactLink = contactLink;
   protected readonly placeAddress = placeAddress;
-  protected readonly mailAddress = mailAddress;
 }
