@@ -1,5 +1,4 @@
 import type { Locator } from '@playwright/test';
-import type { EndpointName } from '../../server/router.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const figure = (app: App, title: string): Locator =>

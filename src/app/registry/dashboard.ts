@@ -1,11 +1,18 @@
-import { type Area, holds } from '@/util/navigation/page-registry';
+import { type AccessRule, type Area, holds } from '@/util/navigation/page-registry';
+
+/** A store's users read its own report, all others that of a store which they have chosen. */
+const readsReport: AccessRule = (rights, params) =>
+  rights.isStore() || 'storeResponsible' in params || 'userStore' in params;
 
 export const DASHBOARD = {
   DashReportPage: {
     load: () => import('@/pages/dashboard/dash-report/dash-report.page'),
     access: holds('view_dashboard'),
   },
-  DashboardPage: { load: () => import('@/pages/dashboard/dashboard/dashboard.page') },
+  DashboardPage: {
+    load: () => import('@/pages/dashboard/dashboard/dashboard.page'),
+    access: readsReport,
+  },
   DashboardTasksPage: {
     load: () => import('@/pages/dashboard/tasks/dashboard-tasks.page'),
     needsRecord: true,
@@ -17,7 +24,7 @@ export const DASHBOARD = {
   ManualResultRankingPage: {
     load: () => import('@/pages/dashboard/manual-result-ranking/manual-result-ranking.page'),
   },
-  QualityPage: { load: () => import('@/pages/dashboard/quality/quality.page') },
+  QualityPage: { load: () => import('@/pages/dashboard/quality/quality.page'), access: readsReport },
   ReproveReworkPage: {
     load: () => import('@/pages/dashboard/reprove-rework/reprove-rework.page'),
     needsRecord: true,
