@@ -29,7 +29,9 @@ export const REPORTS = {
   FeedbackModal: { load: () => import('@/modals/reports/feedback/feedback.modal') },
   FiltersHistoryModal: { load: unbuilt },
   FiltersModal: { load: unbuilt },
-  GeneratingReportModal: { load: unbuilt },
+  GeneratingReportModal: {
+    load: () => import('@/modals/reports/generating-report/generating-report.modal'),
+  },
   MoreReasonsModal: { load: unbuilt },
   NotificationDownloadModal: {
     load: () => import('@/modals/reports/notification-download/notification-download.modal'),
