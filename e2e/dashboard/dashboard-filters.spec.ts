@@ -13,6 +13,8 @@ test('the indicators are filtered by manuals or else a period, and then by store
   const chips = list.locator('pm-selected-filter');
   const chip = (name: string) => chips.filter({ has: page.getByText(name) });
   const apply = () => dialog.getByRole('button', { name: 'Aplicar filtros' }).click();
+  const clear = () => dialog.getByRole('button', { name: 'Limpar filtros' }).click();
+  const seeList = () => expect(dialog.locator(list)).toBeVisible();
   const chooseGroup = async () => {
     await field('Perfil').click();
     await dialog.getByRole('button', { name: 'Grupo de lojas' }).click();
@@ -23,7 +25,14 @@ test('the indicators are filtered by manuals or else a period, and then by store
     await expect(chip('Grupo de lojas')).toBeVisible();
     return server.received.findLast(({ endpoint }) => endpoint === GROUPS)!.body;
   };
-  await app.openWorkbench('dashboard');
+  await app.open('admin');
+  await app.goTo('DashReportPage');
+  await app.see('DashReportPage');
+  await app.top.getByRole('button', { name: 'Aplicar filtros' }).click();
+  // The only manual that the figures cover.
+  await expect(chips).toHaveCount(1);
+  await clear();
+  await expect(chips).toHaveCount(0);
   await expect(field('Perfil')).toBeDisabled();
 
   await field('Manual').click();
@@ -37,7 +46,7 @@ test('the indicators are filtered by manuals or else a period, and then by store
   await field('Período').click({ force: true });
   await page.getByText('Escolha um manual ou um período').click();
   await expect(page.getByText('Escolha um manual ou um período')).toHaveCount(0);
-  await expect(dialog).toHaveCount(0);
+  await seeList();
 
   expect((await chooseGroup()).manual).toHaveLength(others + 1);
   await chips.first().getByRole('button').click();
@@ -45,7 +54,7 @@ test('the indicators are filtered by manuals or else a period, and then by store
 
   await field('Período').click();
   await dialog.getByRole('button', { name: 'Voltar' }).click();
-  await expect(dialog).toHaveCount(0);
+  await seeList();
   await expect(chips).toHaveCount(0);
   await field('Período').click();
   await dialog.getByRole('button', { name: 'Semana' }).click();
@@ -56,12 +65,12 @@ test('the indicators are filtered by manuals or else a period, and then by store
 
   // No click outside closes this dialog, but Escape does, like its way back.
   await field('Perfil').click();
-  await expect(dialog).toBeVisible();
+  await expect(dialog.getByRole('button', { name: 'Grupo de lojas' })).toBeVisible();
   await page.keyboard.press('Escape');
-  await app.seeNoDialog();
+  await seeList();
   await expect(chip('Grupo de lojas')).toBeVisible();
 
-  await list.getByRole('button', { name: 'Limpar filtros' }).click();
+  await clear();
   await expect(chips).toHaveCount(0);
   await expect(field('Perfil')).toBeDisabled();
 });
