@@ -2,7 +2,9 @@ import { type Area, holds } from '@/util/navigation/page-registry';
 import { unbuilt } from '../unbuilt/unbuilt';
 
 export const REPORTS = {
-  DownloadHistoryPage: { load: unbuilt },
+  DownloadHistoryPage: {
+    load: () => import('@/pages/reports/download-history/download-history.page'),
+  },
   DownloadPage: {
     load: () => import('@/pages/reports/download/download.page'),
     open: true,
@@ -27,7 +29,9 @@ export const REPORTS = {
     load: () => import('@/modals/reports/evolution-filters/evolution-filters.modal'),
   },
   FeedbackModal: { load: () => import('@/modals/reports/feedback/feedback.modal') },
-  FiltersHistoryModal: { load: unbuilt },
+  FiltersHistoryModal: {
+    load: () => import('@/modals/reports/filters-history/filters-history.modal'),
+  },
   FiltersModal: { load: unbuilt },
   GeneratingReportModal: {
     load: () => import('@/modals/reports/generating-report/generating-report.modal'),
@@ -62,5 +66,5 @@ export const REPORTS = {
   },
   QualityBySpaceModal: { load: unbuilt },
   ReportFiltersModal: { load: unbuilt },
-  ReportInfoModal: { load: unbuilt },
+  ReportInfoModal: { load: () => import('@/modals/reports/report-info/report-info.modal') },
 } satisfies Area;

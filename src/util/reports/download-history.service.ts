@@ -1,7 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
+import { HttpService } from '@/http-service/http.service';
 import type { NotificationList, UserNotification } from '@/interfaces/notifications/user-notification';
 import type { GeneratedFile } from '@/interfaces/reports/download-notice';
+import type { HistoryFilters, ReportDataPage } from '@/interfaces/reports/report-data';
 import { AlertService } from '@/util/alert/alert.service';
 import { storedAddress } from '@/util/file/file-names';
 import { FileService } from '@/util/file/file.service';
@@ -18,12 +20,22 @@ export interface DownloadNews {
 /** The files that the server generates for a user in the background. */
 @Injectable({ providedIn: 'root' })
 export class DownloadHistoryService {
+  private readonly http = inject(HttpService);
   private readonly files = inject(FileService);
   private readonly storedFiles = inject(StoredFileService);
   private readonly notice = inject(NoticeService);
   private readonly alerts = inject(AlertService);
   private readonly platform = inject(PlatformService);
   private readonly translate = inject(TranslateService);
+
+  getHistoryDownload(filters: HistoryFilters, page: number): Promise<ReportDataPage> {
+    return this.http.get('/history/downloads', { ...filters, page });
+  }
+
+  /** Generates a file again that has expired or failed. The answer's message is for the user. */
+  regenerateReport(id: string): Promise<{ readonly message: string }> {
+    return this.http.post('/history/generateHistoryLink', { id });
+  }
 
   /** One at most, and a file that is ready before one that expires. */
   showHistoryDownloadNotification({ data }: Pick<NotificationList, 'data'>): DownloadNews | null {
@@ -35,13 +47,18 @@ export class DownloadHistoryService {
     return notification ? { type: ready ? 'ready' : 'stillTime', notification } : null;
   }
 
+  /** An iPhone has no use for an archive. */
+  isRefused(path: string): boolean {
+    return this.platform.isIos && isArchive(path);
+  }
+
   /** Never rejects: it tells the user itself what came of it. */
   async downloadReport({ id, type, path }: GeneratedFile, { showLoading = true } = {}): Promise<void> {
     const address = storedAddress(path);
     if (!address) return this.notice.showError();
     const name = `${type}_${id}`;
-    const { isApp, isIos } = this.platform;
-    if (isIos && isArchive(address)) {
+    const { isApp } = this.platform;
+    if (this.isRefused(address)) {
       return this.notice.showFeedback(
         'error',
         this.translate.instant('history_download.download_disabled_zip'),
