@@ -13,6 +13,8 @@ export class SelectBoxDirective {
   readonly heading = input<string>();
   /** The line below the dialog's heading. */
   readonly prompt = input.required<string>();
+  /** A remark below that. */
+  readonly remark = input<string>();
 
   private readonly cancelText = translate('common.cancel');
 
@@ -22,7 +24,11 @@ export class SelectBoxDirective {
     select.okText = 'Ok';
     effect(() => {
       select.cancelText = this.cancelText() as string;
-      select.interfaceOptions = { header: this.heading() ?? this.label(), subHeader: this.prompt() };
+      select.interfaceOptions = {
+        header: this.heading() ?? this.label(),
+        subHeader: this.prompt(),
+        message: this.remark(),
+      };
     });
   }
 }

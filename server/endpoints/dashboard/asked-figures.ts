@@ -15,16 +15,17 @@ const PROFILE = is.optional(is.oneOf('store', 'supervisor', 'comercial', 'viewer
 /** What the dashboard sends with each request: a `Question`, and by whom to rank. */
 export const ASKED = { ...LISTS, start: is.optional(is.day), end: is.optional(is.day), profile: PROFILE };
 
-/** The whole `FilterData` that the older ranking report and the spreadsheets send as `filters`. */
-export const FILTERS = {
-  filters: is.record({
-    ...LISTS,
-    categories: is.ids,
-    startDate: is.optional(is.day),
-    endDate: is.optional(is.day),
-    filterType: PROFILE,
-  }),
+/** The members of a whole `FilterData`. */
+export const FILTER_DATA = {
+  ...LISTS,
+  categories: is.ids,
+  startDate: is.optional(is.day),
+  endDate: is.optional(is.day),
+  filterType: PROFILE,
 };
+
+/** The older reports and the spreadsheets send one as `filters`. */
+export const FILTERS = { filters: is.record(FILTER_DATA) };
 
 export function questionOf({ filters }: Read<typeof FILTERS>): Question {
   return { ...filters, start: filters.startDate, end: filters.endDate };

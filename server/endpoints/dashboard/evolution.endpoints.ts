@@ -1,12 +1,10 @@
 import type { DashCategory } from '../../../src/interfaces/dashboard/dash-category.ts';
 import type {
-  EvolutionGroup,
   EvolutionPoint,
   EvolutionRankingItem,
   EvolutionSeries,
-  EvolutionStore,
-  EvolutionUser,
 } from '../../../src/interfaces/dashboard/evolution-report.ts';
+import type { ListedGroup, ListedStore, ListedUser } from '../../../src/interfaces/reports/report-lists.ts';
 import { is, type Reader } from '../../body.ts';
 import type { Network } from '../../company/network.ts';
 import type { Store } from '../../company/stores/stores.ts';
@@ -51,7 +49,7 @@ export default function evolutionEndpoints(router: Router): void {
   router.on(
     'GET /indicatorsStores/evolution/filters/store',
     { needs },
-    ({ network, query }): { data: EvolutionStore[] } => ({
+    ({ network, query }): { data: ListedStore[] } => ({
       data: itemsOf(network, 'store', periodOf(query)).map(({ id, name }) => ({ id, nm_store: name })),
     }),
   );
@@ -59,7 +57,7 @@ export default function evolutionEndpoints(router: Router): void {
   router.on(
     'GET /indicatorsStores/evolution/filters/group',
     { needs },
-    ({ network, query }): { data: EvolutionGroup[] } => ({
+    ({ network, query }): { data: ListedGroup[] } => ({
       data: itemsOf(network, 'group', periodOf(query)).map(({ id, name }) => ({ id, nm_group: name })),
     }),
   );
@@ -67,7 +65,7 @@ export default function evolutionEndpoints(router: Router): void {
   router.on(
     'GET /indicatorsStores/evolution/filters/user',
     { needs },
-    ({ network, query }): { data: EvolutionUser[] } => {
+    ({ network, query }): { data: ListedUser[] } => {
       const grouping = is.oneOf('supervisor', 'commercial', 'viewer')(query.get('grouping'), 'grouping');
       return {
         data: itemsOf(network, grouping, periodOf(query)).map(({ id, name }) => ({ id, full_name: name })),

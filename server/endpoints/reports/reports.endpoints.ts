@@ -3,8 +3,8 @@ import type {
   ReportFilterGroup,
   ReportFilterStore,
   ReportFilterUser,
-  ReportManual,
-  ReportSpace,
+  ReportableManual,
+  ReportableSpace,
   ReportSpaceCategory,
   ReportUser,
 } from '../../../src/interfaces/reports/report-filters.ts';
@@ -126,7 +126,7 @@ export default function reportEndpoints(router: Router): void {
     const found = spacesIn(network, body.manual).filter(({ category }) => category?.id === body.group);
     const { data, meta } = pageOf(found, body.page, body.size);
     return {
-      data: data.map(({ id, name }): ReportSpace => ({ id, nm_space: name })),
+      data: data.map(({ id, name }): ReportableSpace => ({ id, nm_space: name })),
       total: meta.total,
       last_page: meta.last_page,
       meta,
@@ -181,7 +181,7 @@ function asPerson({ id, userName, avatar }: StoredUser): ReportUser {
   return { id, userName, photo: avatar };
 }
 
-function asReportManual({ id, settings, executions }: Manual): ReportManual {
+function asReportManual({ id, settings, executions }: Manual): ReportableManual {
   return {
     id,
     name: settings.name,

@@ -21,7 +21,11 @@ export const REPORTS = {
   },
   PhotosReportPage: { load: () => import('@/pages/reports/photos-report/photos-report.page') },
   RankingPage: { load: unbuilt },
-  ReportPage: { load: unbuilt },
+  ReportPage: {
+    load: () => import('@/pages/reports/report/report.page'),
+    access: holds('view_photo_report'),
+    needsRecord: true,
+  },
   ThanksByFeedbackPage: {
     load: () => import('@/pages/reports/thanks-by-feedback/thanks-by-feedback.page'),
   },
@@ -32,7 +36,7 @@ export const REPORTS = {
   FiltersHistoryModal: {
     load: () => import('@/modals/reports/filters-history/filters-history.modal'),
   },
-  FiltersModal: { load: unbuilt },
+  FiltersModal: { load: () => import('@/modals/reports/filters/filters.modal') },
   GeneratingReportModal: {
     load: () => import('@/modals/reports/generating-report/generating-report.modal'),
   },
@@ -65,6 +69,8 @@ export const REPORTS = {
     load: () => import('@/modals/reports/profile-filter/photos-report-profile-filter.modal'),
   },
   QualityBySpaceModal: { load: unbuilt },
-  ReportFiltersModal: { load: unbuilt },
+  ReportFiltersModal: {
+    load: () => import('@/modals/reports/report-filters/report-filters.modal'),
+  },
   ReportInfoModal: { load: () => import('@/modals/reports/report-info/report-info.modal') },
 } satisfies Area;

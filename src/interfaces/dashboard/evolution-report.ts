@@ -54,18 +54,3 @@ export interface EvolutionRankingItem extends EvolutionSeries {
   readonly responsible?: string;
   readonly deleted: boolean;
 }
-
-export interface EvolutionStore {
-  readonly id: number;
-  readonly nm_store: string;
-}
-
-export interface EvolutionGroup {
-  readonly id: number;
-  readonly nm_group: string;
-}
-
-export interface EvolutionUser {
-  readonly id: number;
-  readonly full_name: string;
-}

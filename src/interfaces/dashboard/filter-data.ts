@@ -1,7 +1,8 @@
 import type { Dayjs } from 'dayjs/esm';
 import type { FilterId } from '@/interfaces/filter-id';
 
-export type PhotoStatus = 'AP' | 'RP' | 'AA' | '5S';
+/** "5S" are photos with five stars, "FV" favourites, which no filter offers. */
+export type PhotoStatus = 'AP' | 'RP' | 'AA' | '5S' | 'FV';
 
 /** By whom figures are narrowed and ranked: stores, reviewers, commercials, viewers or groups of stores. */
 export type FilterProfile = 'store' | 'supervisor' | 'comercial' | 'viewer' | 'group';

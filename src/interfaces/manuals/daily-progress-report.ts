@@ -1,3 +1,5 @@
+import type { FilterId } from '../filter-id';
+
 /** Asks for the report on how far the stores are with a manual. */
 export interface DailyProgressReportRequest {
   /** Its id. */
@@ -5,8 +7,8 @@ export interface DailyProgressReportRequest {
   /** By whom the stores are listed: reviewers ("admin", or none), commercial consultants, viewers, or their groups. */
   readonly type: '' | 'admin' | 'director' | 'viewer' | 'group';
   /** The ids to which each type is narrowed; without any, all are listed. */
-  readonly groups?: readonly number[];
-  readonly responsibles?: readonly number[];
-  readonly comercials?: readonly number[];
-  readonly viewers?: readonly number[];
+  readonly groups?: readonly FilterId[];
+  readonly responsibles?: readonly FilterId[];
+  readonly comercials?: readonly FilterId[];
+  readonly viewers?: readonly FilterId[];
 }

@@ -1,7 +1,7 @@
 import type { FilterId } from '../filter-id';
 
 /** A manual as the reports offer it. */
-export interface ReportManual {
+export interface ReportableManual {
   readonly id: number;
   readonly name: string;
   readonly photo: string | null;
@@ -20,7 +20,7 @@ export interface ReportSpaceCategory {
   readonly totalSpace: number;
 }
 
-export interface ReportSpace {
+export interface ReportableSpace {
   readonly id: FilterId;
   readonly nm_space: string;
 }

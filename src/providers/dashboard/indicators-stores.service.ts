@@ -3,13 +3,10 @@ import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import type { DashCategory } from '@/interfaces/dashboard/dash-category';
 import type {
   EvolutionFilter,
-  EvolutionGroup,
   EvolutionPeople,
   EvolutionPoint,
   EvolutionRankingItem,
   EvolutionSeries,
-  EvolutionStore,
-  EvolutionUser,
 } from '@/interfaces/dashboard/evolution-report';
 import type { DashParameters, FilterData } from '@/interfaces/dashboard/filter-data';
 import type { IndicatorsSummary } from '@/interfaces/dashboard/indicators-summary';
@@ -23,6 +20,7 @@ import type {
   StoreProgress,
 } from '@/interfaces/dashboard/ranking-report';
 import type { ReasonShareAnswer } from '@/interfaces/dashboard/reason-share';
+import type { ListedGroup, ListedStore, ListedUser } from '@/interfaces/reports/report-lists';
 import type { SpaceQualityRow } from '@/interfaces/dashboard/space-quality';
 
 /** A spreadsheet below the address of the stored files. Without a path the server is still at it. */
@@ -126,17 +124,11 @@ export class IndicatorsStoresService {
   }
 
   /** What can be compared between two months like "2026-03". */
-  getStoreEvolutionFilter(
-    startDate: string,
-    endDate: string,
-  ): Promise<ApiResponse<readonly EvolutionStore[]>> {
+  getStoreEvolutionFilter(startDate: string, endDate: string): Promise<ApiResponse<readonly ListedStore[]>> {
     return this.http.get('/indicatorsStores/evolution/filters/store', { startDate, endDate });
   }
 
-  getGroupEvolutionFilter(
-    startDate: string,
-    endDate: string,
-  ): Promise<ApiResponse<readonly EvolutionGroup[]>> {
+  getGroupEvolutionFilter(startDate: string, endDate: string): Promise<ApiResponse<readonly ListedGroup[]>> {
     return this.http.get('/indicatorsStores/evolution/filters/group', { startDate, endDate });
   }
 
@@ -144,7 +136,7 @@ export class IndicatorsStoresService {
     startDate: string,
     endDate: string,
     grouping: EvolutionPeople,
-  ): Promise<ApiResponse<readonly EvolutionUser[]>> {
+  ): Promise<ApiResponse<readonly ListedUser[]>> {
     return this.http.get('/indicatorsStores/evolution/filters/user', { startDate, endDate, grouping });
   }
 

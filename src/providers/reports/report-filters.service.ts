@@ -8,10 +8,10 @@ import type {
   ReportFilterGroup,
   ReportFilterStore,
   ReportFilterUser,
-  ReportManual,
+  ReportableManual,
   ReportOptions,
   ReportProfile,
-  ReportSpace,
+  ReportableSpace,
   ReportSpaceCategory,
   ReportType,
 } from '@/interfaces/reports/report-filters';
@@ -60,7 +60,7 @@ type PagedResponse<T> = ApiResponse<readonly T[]> & { readonly meta: PagingMeta 
 export class ReportFiltersService {
   private readonly http = inject(HttpService);
 
-  getManuals(query: ReportManualsQuery): Promise<PagedResponse<ReportManual>> {
+  getManuals(query: ReportManualsQuery): Promise<PagedResponse<ReportableManual>> {
     return this.http.get('/report/manuals', query);
   }
 
@@ -84,7 +84,7 @@ export class ReportFiltersService {
     readonly page: number;
     readonly size: number;
   }): Promise<{
-    readonly data: readonly ReportSpace[];
+    readonly data: readonly ReportableSpace[];
     readonly total: number;
     readonly last_page: number;
   }> {

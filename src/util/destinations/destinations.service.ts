@@ -113,6 +113,6 @@ export class DestinationsService {
   }
 
   private openFilters(mode: 'reports' | 'manual-report'): Promise<unknown> {
-    return this.navigation.openDialog('FiltersModal', { mode, profileType: this.session.roleParent() });
+    return this.navigation.openDialog('FiltersModal', { mode });
   }
 }

@@ -180,12 +180,7 @@ describe('a notification', () => {
       ['manualStoresToApprove', 'ADM', 'root ManualsListingActivePage', { isNotification: true }],
       ['manualStoresToApprove', 'EXECUTOR', 'root ManualsStoresViewListingPage', undefined],
       ['manualInactivity', 'ADM', 'root ManualsCreatePage', { isNotification: true }],
-      [
-        'manualEndReport',
-        'DIRETOR',
-        'dialog FiltersModal',
-        { mode: 'manual-report', profileType: 'DIRETOR' },
-      ],
+      ['manualEndReport', 'DIRETOR', 'dialog FiltersModal', { mode: 'manual-report' }],
     ])('%s for %s: %s', async (type, role, page, params) => {
       await tap(role, { ...PUSH, type });
       const [how, name] = page.split(' ');
@@ -296,12 +291,7 @@ describe('a notification', () => {
       ],
       ['ADM', ['ManualStoresToApprove'], 'root ManualsListingActivePage'],
       ['ADM', ['ManualActivity'], 'root ManualsCreatePage', { isNotification: true }],
-      [
-        'DIRETOR',
-        ['ManualEndReport'],
-        'dialog FiltersModal',
-        { mode: 'manual-report', profileType: 'DIRETOR' },
-      ],
+      ['DIRETOR', ['ManualEndReport'], 'dialog FiltersModal', { mode: 'manual-report' }],
       ['EXECUTOR', ['NewDelivery'], 'push ChecklistListingStoreDetailPage', { checklist: { id: 21 } }],
       [
         'EXECUTOR',

@@ -1,7 +1,7 @@
 import { type FilterId, sameId } from '@/interfaces/filter-id';
 import type { PhotoReportRequest } from '@/interfaces/reports/photo-report';
 import type {
-  ReportManual,
+  ReportableManual,
   ReportOption,
   ReportOptions,
   ReportProfile,
@@ -13,7 +13,7 @@ import type { ProfileItem } from '@/util/filters/profile-item';
 
 /** What the user has chosen for a photo report. It can be sent with a manual, a type and a profile. */
 export interface PhotoReportFilters {
-  readonly manual: FilterItem<ReportManual> | null;
+  readonly manual: FilterItem<ReportableManual> | null;
   readonly type: FilterItem<ReportType> | null;
   /** With the stores chosen for it. */
   readonly profile: ProfileItem | null;

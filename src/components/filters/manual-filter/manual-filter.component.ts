@@ -6,7 +6,7 @@ import { ListStateComponent } from '@/components/list-state/list-state.component
 import { RadioComponent } from '@/components/list/radio/radio.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { sameId } from '@/interfaces/filter-id';
-import type { ReportManual } from '@/interfaces/reports/report-filters';
+import type { ReportableManual } from '@/interfaces/reports/report-filters';
 import { ReportFiltersService } from '@/providers/reports/report-filters.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { formatDay } from '@/util/dates/days';
@@ -17,7 +17,7 @@ import { FilterItem } from '@/util/filters/filter-item';
 import { ManualsHeadComponent } from '../manuals-head/manuals-head.component';
 import { ManualsList } from '../manuals-list';
 
-export type ManualItem = FilterItem<ReportManual>;
+export type ManualItem = FilterItem<ReportableManual>;
 
 /** Lists the manuals of a period, of which one is chosen for a report. */
 @Component({
@@ -72,7 +72,7 @@ export class ManualFilterComponent extends ManualsList {
     return readPage(answer, (manual) => this.toItem(manual));
   }
 
-  private toItem(manual: ReportManual): ManualItem {
+  private toItem(manual: ReportableManual): ManualItem {
     const { id, name, photo, start, end, endStore } = manual;
     const description = `${formatDay(start)} - ${formatDay(this.isAdmin() ? end : endStore)}`;
     return new FilterItem({ id, title: name, description, image: photo, otherData: manual });

@@ -1,17 +1,17 @@
 import { signal, type WritableSignal } from '@angular/core';
 import type { FilterId } from '@/interfaces/filter-id';
-import type { ReportSpace, ReportSpaceCategory } from '@/interfaces/reports/report-filters';
+import type { ReportableSpace, ReportSpaceCategory } from '@/interfaces/reports/report-filters';
 import type { PagedList } from '@/util/paged-list/paged-list';
 import { changeChoice, type ChosenIds, chosenIds, type FilterItem } from '@/util/filters/filter-item';
 import { type MemberItem, PagedGroup } from '@/util/filters/paged-group';
 
 /** A category as the list shows it. */
-export class SpaceCategory extends PagedGroup<ReportSpaceCategory, ReportSpace> {
+export class SpaceCategory extends PagedGroup<ReportSpaceCategory, ReportableSpace> {
   override readonly chosen: WritableSignal<ChosenIds>;
 
   constructor(
     category: ReportSpaceCategory,
-    spaces: PagedList<MemberItem<ReportSpace>>,
+    spaces: PagedList<MemberItem<ReportableSpace>>,
     selectedSpaces: readonly FilterId[],
   ) {
     const { categoryId: id, nm_category: title, totalSpace } = category;

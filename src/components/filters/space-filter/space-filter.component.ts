@@ -8,7 +8,7 @@ import { ListHeaderComponent } from '@/components/list/list-header/list-header.c
 import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { type FilterId, sameId } from '@/interfaces/filter-id';
-import type { ReportSpace, ReportSpaceCategory } from '@/interfaces/reports/report-filters';
+import type { ReportableSpace, ReportSpaceCategory } from '@/interfaces/reports/report-filters';
 import { ReportFiltersService } from '@/providers/reports/report-filters.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, readPage } from '@/util/paged-list/page';
@@ -127,7 +127,7 @@ export class SpaceFilterComponent implements OnInit {
   }
 
   /** All at once. */
-  private async loadSpaces(category: SpaceCategory): Promise<Page<MemberItem<ReportSpace>>> {
+  private async loadSpaces(category: SpaceCategory): Promise<Page<MemberItem<ReportableSpace>>> {
     const { data, total } = await this.reports.getSpaces({
       manual: this.manuals(),
       group: category.id,

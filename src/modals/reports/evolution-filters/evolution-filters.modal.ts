@@ -1,10 +1,9 @@
 import { Component, computed, inject, input, linkedSignal, type OnInit } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DateFieldComponent } from '@/components/date-field/date-field.component';
+import { ChoiceRowComponent } from '@/components/reports/choice-row/choice-row.component';
 import { SelectBoxDirective } from '@/directives/select-box.directive';
 import type {
   EvolutionFilter,
@@ -21,9 +20,7 @@ import { FailureService } from '@/util/failure/failure.service';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
-import { PlatformService } from '@/util/platform/platform.service';
 import { GROUPING_NAMES, monthText } from '@/util/reports/evolution-texts';
-import { shortened } from '@/util/texts/shortened';
 import { EvolutionPeriod, MOST_MONTHS } from './evolution-period';
 import { type ChosenItems, itemLists } from './item-lists';
 import { ITEM_TEXTS, SELECTED_TEXTS } from './item-texts';
@@ -39,18 +36,16 @@ const NOTHING: ChosenItems = { ids: [], names: '' };
 @Component({
   selector: 'modal-evolution-filters',
   imports: [
+    ChoiceRowComponent,
     DateFieldComponent,
     DateFormatPipe,
     DialogFrame,
-    IonIcon,
     IonSelect,
     IonSelectOption,
-    IonSpinner,
     SelectBoxDirective,
     TranslatePipe,
   ],
   templateUrl: './evolution-filters.modal.html',
-  styleUrl: './evolution-filters.modal.scss',
 })
 export class EvolutionFiltersModal implements OnInit {
   /** The report that is to be changed. */
@@ -68,7 +63,6 @@ export class EvolutionFiltersModal implements OnInit {
   private readonly notice = inject(NoticeService);
   private readonly questions = inject(QuestionService);
   private readonly language = inject(SessionService).language();
-  private readonly cut = inject(PlatformService).isWeb ? { above: 30, to: 27 } : { above: 15, to: 12 };
 
   protected readonly indicators = INDICATORS;
   protected readonly groupings = Object.entries(GROUPING_NAMES);
@@ -86,7 +80,6 @@ export class EvolutionFiltersModal implements OnInit {
     const filters = this.filters();
     return filters ? { ids: filters.ids, names: this[SELECTED_TEXTS[filters.grouping]]() } : NOTHING;
   });
-  protected readonly shownNames = computed(() => shortened(this.chosen().names, this.cut));
 
   private readonly lists = itemLists(this.period, (error) =>
     this.failure.report(error, () => {
