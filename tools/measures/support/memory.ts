@@ -25,6 +25,15 @@ export async function liveCanvases(page: Page): Promise<number> {
   return count.result.value;
 }
 
+/** How many event listeners are alive, those of elements that have left the page included. */
+export async function liveListeners(page: Page): Promise<number> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('HeapProfiler.collectGarbage');
+  const { jsEventListeners } = await session.send('Memory.getDOMCounters');
+  await session.detach();
+  return jsEventListeners;
+}
+
 async function heapUsage(page: Page) {
   const session = await page.context().newCDPSession(page);
   await session.send('HeapProfiler.collectGarbage');
