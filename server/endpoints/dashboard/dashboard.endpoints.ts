@@ -14,8 +14,7 @@ import { matches, pageOf, sortedBy } from '../../paging.ts';
 import { findById } from '../../refusal.ts';
 import type { Router } from '../../router.ts';
 import { engagementBy, ROLES, storesInCare } from './engagement.ts';
-
-const REPORTS = { needs: ['view_dashboard', 'view_photo_report', 'generate_end_report'] } as const;
+import { REPORTS } from './store-report.ts';
 
 const MODULE_NAMES: Readonly<Record<CompanyModule['code'], string>> = {
   manual: 'Manual',

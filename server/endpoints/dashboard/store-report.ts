@@ -17,6 +17,9 @@ const TYPES: Readonly<Record<DashTaskType, string>> = {
   CHECKLIST: 'CHECKLIST',
 };
 
+/** One of them is enough to list the stores and to read their reports. */
+export const REPORTS = { needs: ['view_dashboard', 'view_photo_report', 'generate_end_report'] } as const;
+
 type ReportCall = Caller & { readonly query: URLSearchParams };
 
 /** One store's report under the filter that comes with each request. */
@@ -61,7 +64,9 @@ export class StoreReport {
 /** A store reads its own report; head office names the store by its responsible user. */
 function reportedStore({ network, store, user, query }: ReportCall): Store {
   if (store) return store;
-  if (!user.permissions.includes('view_dashboard')) throw new Refusal(403, 'Sem acesso aos relatórios');
+  if (!REPORTS.needs.some((permission) => user.permissions.includes(permission))) {
+    throw new Refusal(403, 'Sem acesso aos relatórios');
+  }
   const responsibles = network.stores.map(({ responsible }) => responsible);
   return storeOf(network, findById(responsibles, query.get('user') ?? '', 'Loja não encontrada'))!;
 }
