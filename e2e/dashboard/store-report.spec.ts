@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test';
+import { withdraw } from '../support/permissions.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const figure = (app: App, title: string): Locator =>
@@ -34,6 +35,8 @@ test.describe('on a phone', () => {
     await app.chooseTab('Tarefas');
     const open = app.top.getByRole('button', { name: /^Tarefas abertas \(2\/\d+\)$/ });
     await expect(open).toBeVisible();
+    // Finished tasks come last. They are not late, however long ago they were due.
+    await expect(tasks.last()).toContainText(/\d\d [a-z]{3} 20\d\d/);
     await app.checkAccess();
     await open.click();
     await app.see('DashboardTasksPage');
@@ -55,6 +58,8 @@ test("head office reads a store's report, whose filter decides what it covers", 
   const names = () => tags(app).allInnerTexts();
   const section = (name: string) => app.top.getByRole('heading', { name, exact: true });
   const close = () => app.dialog.getByRole('button', { name: 'Fechar' }).click();
+  // Any of three rights is enough.
+  withdraw(app, 'view_dashboard', 'generate_end_report');
   await app.open('admin');
   await app.goTo('ListingStoreDashPage');
   await app.chooseTab('Lojas');

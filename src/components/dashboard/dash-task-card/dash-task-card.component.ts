@@ -12,6 +12,7 @@ import { TimeCircleIcon } from '@/icons/icons/time-circle.icon';
 import type { DashTaskType } from '@/interfaces/dashboard/dash-task';
 import type { DashTaskItem } from '@/interfaces/dashboard/dash-task-item';
 import { TaskOpenerService } from '@/util/dashboard/task-opener.service';
+import { formatDay } from '@/util/dates/days';
 import { deadlineText } from './deadline-text';
 
 const ICONS: Partial<Record<DashTaskType, Type<unknown>>> = {
@@ -38,7 +39,11 @@ export class DashTaskCardComponent {
 
   protected readonly icon = computed(() => ICONS[this.task().type]);
   protected readonly hasComments = computed(() => ['MANUAL', 'SHIPPING'].includes(this.task().type));
-  protected readonly time = computed(() => deadlineText(this.task().dateTime, this.translate));
+  /** What is finished is neither late nor has any time left. */
+  protected readonly time = computed(() => {
+    const { dateTime, status } = this.task();
+    return status === 'CLOSE' && dateTime ? formatDay(dateTime) : deadlineText(dateTime, this.translate);
+  });
 
   protected goToTask(): void {
     void this.opener.goToTask(this.task(), { isAdm: this.isAdm() });

@@ -24,7 +24,7 @@ const UNITS = [
   },
 ] as const;
 
-/** How long a task has left, or by how much it is late, in whole days, hours or minutes. */
+/** How long an unfinished task has left, or by how much it is late, in whole days, hours or minutes. */
 export function deadlineText(
   deadline: Dayjs | null,
   texts: Pick<TranslateService, 'instant'>,
