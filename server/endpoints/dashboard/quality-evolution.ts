@@ -52,8 +52,9 @@ function coursesIn(figures: Figures): Course[] {
   });
 }
 
-function qualityOn(day: string, courses: readonly Course[]): number {
+function qualityOn(day: string, courses: readonly Course[]): number | null {
   const begun = courses.filter((course) => course.begun <= day);
+  if (!begun.length) return null;
   return shareOf(begun.filter(({ approved }) => approved !== null && approved <= day).length, begun.length);
 }
 

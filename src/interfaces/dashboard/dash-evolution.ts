@@ -17,6 +17,6 @@ export interface DashCategoryQuality {
 
 export interface DashQualitySeries {
   readonly name: string;
-  /** One percentage for each date. */
-  readonly data: readonly number[];
+  /** One percentage for each date; null before there was anything to judge. */
+  readonly data: readonly (number | null)[];
 }

@@ -55,7 +55,7 @@ export class DashQualityEvolutionCardComponent {
       hideLabels: true,
       series: categories.map(({ name, data }, at) => ({
         name,
-        values: data.map((value) => Math.max(0, value)),
+        values: data.map((value) => value && Math.max(0, value)),
         removable: at > 0,
       })),
       axis: { unit: '%', max: 100, step: 25 },
