@@ -12,7 +12,7 @@ import { TimeIcon } from '@/icons/icons/time.icon';
       @for (time of times(); track time.label) {
         <div>
           <dt class="pm-label">{{ time.label | translate }}</dt>
-          <dd [attr.data-tone]="time.tone">{{ time.text }}</dd>
+          <dd class="pm-caps" [attr.data-tone]="time.tone">{{ time.text }}</dd>
         </div>
       }
     </dl>
@@ -33,5 +33,5 @@ export class LateVsOnTimeCardComponent {
 }
 
 function orDash(time: number | string | undefined): number | string {
-  return !time || time === '0' ? ' - ' : time;
+  return !time || Number(time) === 0 ? '-' : time;
 }
