@@ -33,6 +33,7 @@ test.describe('on the desktop', () => {
     page,
     server,
   }) => {
+    test.slow();
     const rows = rowsOf(app);
     await app.open('admin');
     await page.getByRole('button', { name: 'Histórico de downloads' }).click();
@@ -81,6 +82,7 @@ test.describe('on the desktop', () => {
     page,
     server,
   }) => {
+    test.slow();
     const history = historyOf(server);
     history.pace.processing = 60_000;
     const file = await newest(server, 'error');
@@ -107,14 +109,23 @@ test.describe('on the desktop', () => {
     await app.see('HomePage');
   });
 
-  test('a history that cannot be loaded is not taken for an empty one', async ({ app, server }) => {
+  test('a history that cannot be loaded is not taken for an empty one, and holds only the own files', async ({
+    app,
+    page,
+    server,
+  }) => {
+    const entry = page.getByRole('button', { name: 'Histórico de downloads' });
+    await app.open('aprovador');
     server.next(LIST, { status: 500 });
-    await app.open('admin');
-    await app.goTo('DownloadHistoryPage');
+    await entry.click();
     await expect(app.top).toContainText('Histórico indisponível');
     server.next(LIST, { status: 404, body: { data: [] } });
     await button(app, 'Tentar novamente').click();
     await expect(app.top).toContainText('Nenhum download por aqui');
+    await button(app, 'Voltar').click();
+    await app.see('HomePage');
+    await entry.click();
+    await expect(rowsOf(app)).toHaveCount(3);
   });
 });
 

@@ -49,6 +49,11 @@ export const DownloadHistoryUtil = {
     return CHIPS[status] === READY;
   },
 
+  /** It was removed after its time, or before. */
+  hasExpired({ status, deleted_at }: Pick<ReportData, 'status' | 'deleted_at'>): boolean {
+    return !!deleted_at && status !== 'error';
+  },
+
   getActionType({ status, deleted_at }: Pick<ReportData, 'status' | 'deleted_at'>): ReportAction {
     if (deleted_at || status === 'error') return 'regenerate';
     return status === 'processing' ? 'wait_generating' : 'download';

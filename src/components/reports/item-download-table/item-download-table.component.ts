@@ -55,9 +55,7 @@ export class ItemDownloadTableComponent {
 
   protected readonly icons = ICONS;
   protected readonly actionType = computed(() => DownloadHistoryUtil.getActionType(this.data()));
-  protected readonly hasExpired = computed(
-    () => this.actionType() === 'regenerate' && this.data().status !== 'error',
-  );
+  protected readonly hasExpired = computed(() => DownloadHistoryUtil.hasExpired(this.data()));
   protected readonly user = computed(() => {
     const { full_name: name, role, thumb: photo } = this.data();
     return { name, role, photo };

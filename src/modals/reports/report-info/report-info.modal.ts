@@ -46,9 +46,7 @@ export class ReportInfoModal {
   protected readonly icons = ICONS;
   protected readonly actionType = computed(() => DownloadHistoryUtil.getActionType(this.data()));
   protected readonly isReady = computed(() => DownloadHistoryUtil.isReady(this.data()));
-  protected readonly hasExpired = computed(
-    () => this.actionType() === 'regenerate' && this.data().status !== 'error',
-  );
+  protected readonly hasExpired = computed(() => DownloadHistoryUtil.hasExpired(this.data()));
   protected readonly isRefused = computed(
     () => this.actionType() === 'download' && this.history.isRefused(this.data().path),
   );
