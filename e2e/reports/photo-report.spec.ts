@@ -52,6 +52,15 @@ test('a report is asked for on one page, judged, and downloaded by its e-mailed 
   await row(top, 'Lojas').click();
   await app.checkAccess();
   await save();
+  const generate = top.getByRole('button', { name: 'Gerar relatório' });
+  await row(top, 'Loja\\b').click();
+  await row(dialog, others[0].responsible.userName).click();
+  // A report of this type has no use for single stores.
+  await row(top, 'Perfil').click();
+  await save();
+  await expect(top).toContainText('Perfil*');
+  await expect(generate).toBeDisabled();
+  await row(top, 'Lojas').click();
   await row(top, 'Loja\\b').click();
   for (const { responsible } of stores) await row(dialog, responsible.userName).click();
   await save();
@@ -61,7 +70,6 @@ test('a report is asked for on one page, judged, and downloaded by its e-mailed 
   await top.getByRole('switch', { name: 'Endereço' }).uncheck();
   await app.checkAccess();
 
-  const generate = top.getByRole('button', { name: 'Gerar relatório' });
   server.next(GENERATE, { status: 401 });
   await generate.click();
   await notice.acknowledge('Não foi possível gerar o relatório');

@@ -28,6 +28,7 @@ import { FiltersHeaderComponent } from '../filters-header/filters-header.compone
     <pm-list-state [list]="configs" />
   `,
   styleUrl: '../filter-list.scss',
+  styles: 'pm-option-section { margin-top: var(--pm-space-3) }',
 })
 export class PhotoReportConfigsComponent implements OnInit {
   readonly selected = input<readonly ReportOption[]>([]);

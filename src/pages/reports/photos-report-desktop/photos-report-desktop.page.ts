@@ -116,8 +116,10 @@ export class PhotosReportDesktopPage {
       manuals: [manual.id],
       saveAndCloseButtons: true,
     });
-    if (!profile.hasChoice()) profile.clear();
-    this.changeProfile(profile.hasChoice() ? profile : null);
+    // Beside the panel another type may have been chosen meanwhile.
+    const isKept = profile.hasChoice() && suitsType(profile, this.filters().type?.id);
+    if (!isKept) profile.clear();
+    this.changeProfile(isKept ? profile : null);
   }
 
   protected async goToSpaceFilters(): Promise<void> {
