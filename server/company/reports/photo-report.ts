@@ -40,10 +40,11 @@ async function writePdf(
     pdf.heading('Resumo');
     pdf.text(`Lojas com fotos: ${senders}. Lojas sem fotos: ${executions.length - senders}.`);
   }
-  if (!photos.length) pdf.text('Nenhuma foto deste manual corresponde aos filtros.');
 
+  const sections = sectionsOf(photos, request, manual.network);
+  if (!sections.size) pdf.text('Nenhuma foto deste manual corresponde aos filtros.');
   const frame = shows('reference') ? PAIRS : PHOTOS;
-  for (const [title, own] of sectionsOf(photos, request, manual.network)) {
+  for (const [title, own] of sections) {
     pdf.heading(`${title} (${own.length})`, frame.height + 60);
     await pdf.photos(
       own.flatMap((photo) => framesOf(photo, shows)),
