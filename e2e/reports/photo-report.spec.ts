@@ -54,7 +54,7 @@ test('a report is asked for on one page, judged, and downloaded by its e-mailed 
   await save();
   const generate = top.getByRole('button', { name: 'Gerar relatório' });
   await row(top, 'Loja\\b').click();
-  await row(dialog, others[0].responsible.userName).click();
+  await row(dialog, stores[0].responsible.userName).click();
   // A report of this type has no use for single stores.
   await row(top, 'Perfil').click();
   await save();
