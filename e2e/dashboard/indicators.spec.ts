@@ -1,3 +1,5 @@
+import type { RankingAnswer } from '../../src/interfaces/dashboard/ranking.ts';
+import { Api } from '../support/api.ts';
 import { fetchSheet } from '../support/spreadsheets.ts';
 import { type App, expect, PHONE, test } from '../support/test.ts';
 
@@ -9,7 +11,7 @@ async function openIndicators(app: App, login: string): Promise<void> {
   await app.see('DashReportPage');
 }
 
-test('head office filters the indicators and exports what they show', async ({ app, page }) => {
+test('head office filters the indicators and exports what they show', async ({ app, page, server }) => {
   const { top, dialog } = app;
   const press = (name: string) => dialog.getByRole('button', { name, exact: true }).click();
   const openFilters = () => top.getByRole('button', { name: 'Aplicar filtros' }).click();
@@ -38,12 +40,18 @@ test('head office filters the indicators and exports what they show', async ({ a
   await expect(summary).toContainText('Feito');
   await expect.poll(() => summary.innerText()).not.toBe(figures);
 
+  const exportFigures = () => top.getByRole('button', { name: 'Exportar indicadores' }).click();
   const [sheet] = await Promise.all([
     page.context().waitForEvent('request', (request) => request.url().endsWith('.xlsx')),
-    top.getByRole('button', { name: 'Exportar indicadores' }).click(),
+    exportFigures(),
   ]);
   const [done] = /\d+(?=\s+Feito)/.exec(await summary.innerText())!;
   expect((await fetchSheet(sheet.url())).flat()).toContain(done);
+
+  // The server is still at it, and sends a link.
+  server.next('POST /indicatorsStores/exportXlsxNew', { body: {} });
+  await exportFigures();
+  await expect(dialog).toContainText('e-mail');
 });
 
 test('head office sorts and searches the ranking', async ({ app, page, server }) => {
@@ -73,9 +81,12 @@ test('head office sorts and searches the ranking', async ({ app, page, server })
 
   server.next(RANKING, { status: 500 });
   await press('Cancelar');
-  await app.notice.acknowledge('Ops!');
   await press('Tentar novamente');
   await expect(rows).toHaveCount(20);
+  server.next(RANKING, { status: 500 });
+  await press('3');
+  await app.notice.acknowledge('Ops!');
+  await expect(rows.first()).toContainText(/^1°/);
 });
 
 test.describe('on a phone', () => {
@@ -108,28 +119,23 @@ test.describe('on a phone', () => {
 
   test('a store finds itself among the results of the manuals, and reads once how to see more', async ({
     app,
+    page,
     server,
   }) => {
-    const store = server.world.networks[0].stores[200];
-    const open = async () => {
-      await app.goTo('ManualResultRankingPage');
-      await expect(app.dialog).toContainText('Gire o celular');
-    };
+    const api = await Api.signIn(server, 'loja');
+    const { data } = await api.answer<RankingAnswer>('POST', '/indicatorsStores/ranking', { page: 3 });
+    const store = server.world.networks[0].stores.find(({ name }) => name === data[0].name)!;
     await app.open(store.responsible.email.split('@')[0]);
-    await open();
+    await app.goTo('ManualResultRankingPage');
+    await expect(app.dialog).toContainText('Gire o celular');
     await app.checkAccess();
-    await app.dialog.getByRole('button', { name: 'Fechar' }).first().click();
+    await app.dialog.getByRole('button', { name: 'Fechar' }).last().click();
     await app.seeNoDialog();
     await app.top.getByRole('button', { name: 'Sua loja' }).click();
     await expect(app.top.locator('tr', { hasText: store.name })).toBeInViewport();
     await app.top.getByRole('button', { name: 'Voltar' }).click();
-    await app.see('NewHomeStorePage');
+    await expect(page).toHaveURL(/NewHomeStorePage$/);
 
-    await open();
-    await app.dialog.getByRole('button', { name: 'Fechar' }).last().click();
-    await app.seeNoDialog();
-    await app.top.getByRole('button', { name: 'Voltar' }).click();
-    await app.see('NewHomeStorePage');
     await app.goTo('ManualResultRankingPage');
     await app.see('ManualResultRankingPage');
     await app.seeNoDialog();

@@ -33,6 +33,7 @@ export class ManualRankingComponent {
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly ranking = new RankingList(this.filters);
+  readonly isLoading = this.ranking.rows.isLoading;
 
   constructor() {
     effect(() => {
@@ -43,7 +44,6 @@ export class ManualRankingComponent {
 
   /** Brings the reader's own store into sight. */
   async showPositionStore(): Promise<void> {
-    if (this.ranking.rows.isLoading()) return;
     await this.ranking.findOwnStore();
     await nextPaint();
     this.host.querySelector('.own')?.scrollIntoView({ block: 'center' });

@@ -12,7 +12,6 @@ import { DashboardUtils } from '@/util/dashboard/dashboard-utils';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { DialogRef } from '@/util/navigation/dialog-ref';
-import { NoticeService } from '@/util/notice/notice.service';
 
 /** Every reason of one kind, of which a card of the desktop's indicators shows the first ones. */
 @Component({
@@ -50,11 +49,8 @@ export class SeeMoreReasonsDashModal implements OnInit {
   readonly dialog = inject(DialogRef);
 
   private readonly indicators = inject(IndicatorsStoresService);
-  private readonly notice = inject(NoticeService);
 
-  protected readonly reasons = new LatestLoad(() => this.loadData(), {
-    onFailure: () => this.notice.showError(),
-  });
+  protected readonly reasons = new LatestLoad(() => this.loadData(), { onFailure: () => undefined });
   protected readonly title = computed(() => {
     const count = this.reasons.value()?.length;
     return count === undefined ? this.titleBase() : `${this.titleBase()} (${count}/${this.size() ?? count})`;
