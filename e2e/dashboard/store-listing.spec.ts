@@ -59,14 +59,18 @@ test.describe('on a phone', () => {
     expect(query()).toEqual({ user: expect.any(String), sort: 'name', type: 'vm', page: '1' });
   });
 
-  test('further stores come by scrolling, whatever has only been typed, and a failure lists nothing', async ({
+  test('further stores come by scrolling, whatever has only been typed, also after a failure', async ({
     app,
     server,
   }) => {
     await app.open('admin');
     await app.goTo('ListingStoreDashPage');
     await expect(cards(app).first()).toBeVisible();
+    server.next(LISTING, { status: 500 });
     await app.chooseTab('Lojas');
+    await app.top.getByRole('alert').waitFor();
+    await app.checkAccess();
+    await app.top.getByRole('button', { name: 'Tentar novamente' }).click();
     await expect(cards(app)).toHaveCount(20);
     await app.top.getByRole('button', { name: 'Buscar', exact: true }).click();
     await app.top.getByRole('textbox').fill('Porto');
@@ -78,10 +82,5 @@ test.describe('on a phone', () => {
       type: 'store',
       page: '2',
     });
-
-    server.next(LISTING, { status: 500 });
-    await app.chooseTab('VM');
-    await expect(app.top.getByText('Nada encontrado')).toBeVisible();
-    await app.checkAccess();
   });
 });

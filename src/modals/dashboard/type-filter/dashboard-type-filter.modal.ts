@@ -3,6 +3,7 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { PickerSheetComponent } from '@/components/dashboard/picker-sheet/picker-sheet.component';
 import { CheckComponent } from '@/components/list/check/check.component';
 import { ItemComponent } from '@/components/list/item/item.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { FilterFilterDashIcon } from '@/icons/icons/filter-filter-dash.icon';
 import type { TypeItem } from '@/providers/dashboard/choice-filter';
 import { DashboardFiltersService } from '@/providers/dashboard/dashboard-filters.service';
@@ -52,7 +53,14 @@ const TYPES = [
 /** Chooses the kinds of tasks that the store report covers, among those of the user's modules. */
 @Component({
   selector: 'modal-dashboard-type-filter',
-  imports: [CheckComponent, FilterFilterDashIcon, ItemComponent, PickerSheetComponent, TranslatePipe],
+  imports: [
+    CheckComponent,
+    FilterFilterDashIcon,
+    ItemComponent,
+    ListStateComponent,
+    PickerSheetComponent,
+    TranslatePipe,
+  ],
   templateUrl: './dashboard-type-filter.modal.html',
 })
 export class DashboardTypeFilterModal {
@@ -61,7 +69,7 @@ export class DashboardTypeFilterModal {
   private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
 
-  private readonly offered = new LatestLoad(() => this.getTypesUser());
+  protected readonly offered = new LatestLoad(() => this.getTypesUser());
   protected readonly types = computed(() => this.offered.value() ?? []);
   protected readonly picking = new FilterPicking({
     read: this.filters.getTypeFilter,

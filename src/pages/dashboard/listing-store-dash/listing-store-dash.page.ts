@@ -15,7 +15,6 @@ import type { DashGrouping, DashStoresOrder } from '@/interfaces/dashboard/dash-
 import type { ReportStore } from '@/interfaces/dashboard/report-store';
 import { DashboardService } from '@/providers/dashboard/dashboard.service';
 import { SessionService } from '@/providers/session/session.service';
-import { FailureService } from '@/util/failure/failure.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, readPage } from '@/util/paged-list/page';
@@ -57,7 +56,6 @@ interface Selection {
 })
 export class ListingStoreDashPage {
   private readonly dashboard = inject(DashboardService);
-  private readonly failure = inject(FailureService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly session = inject(SessionService);
@@ -79,19 +77,17 @@ export class ListingStoreDashPage {
   /** What was last searched for, and not what the box holds. */
   private readonly textFilter = signal('');
 
-  /** The desktop lists the first page only, and so does a phone once a load has failed. */
-  private lastPage = inject(PlatformService).isWeb ? 1 : undefined;
-  protected readonly stores = new PagedList((page) => this.getListStore(page), {
-    onFailure: (error) => this.fail(error),
-  });
-  protected readonly cards = computed(() => (this.stores.hasFailed() ? [] : this.stores.shownRows()));
-  /** How many there are without the search. */
+  /** The desktop lists the first page only. */
+  private readonly lastPage = inject(PlatformService).isWeb ? 1 : undefined;
+  protected readonly stores = new PagedList((page) => this.getListStore(page));
+  /** How many there are without the search, or 0 where it began before that was known. */
   private readonly allStores = signal(0);
   /** " (40)" or, after a search, " (5/40)". */
   protected readonly count = computed(() => {
     const total = this.stores.total();
     if (total === undefined) return '';
-    return this.textFilter() ? ` (${total}/${this.allStores()})` : ` (${total})`;
+    const all = this.textFilter() && this.allStores();
+    return all ? ` (${total}/${all})` : ` (${total})`;
   });
 
   private readonly searchBox = viewChild(SearchBoxComponent);
@@ -164,11 +160,5 @@ export class ListingStoreDashPage {
       });
     const answer = await (page === 1 ? this.notice.whileLoading(read) : read());
     return { ...readPage(answer, toCard), lastPage: this.lastPage };
-  }
-
-  /** Told by the empty list alone. */
-  private fail(error: unknown): void {
-    this.lastPage = 1;
-    void this.failure.report(error, () => undefined);
   }
 }
