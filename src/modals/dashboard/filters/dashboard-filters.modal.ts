@@ -10,6 +10,7 @@ import { FilterFilterDashIcon } from '@/icons/icons/filter-filter-dash.icon';
 import { TagFilterDashIcon } from '@/icons/icons/tag-filter-dash.icon';
 import { DashboardFiltersService } from '@/providers/dashboard/dashboard-filters.service';
 import { coversType, periodText, type ReportFilterOptions } from '@/util/dashboard/report-filter';
+import { ReportPeriodService } from '@/util/dashboard/report-period.service';
 import type { SelectedOptionValue } from '@/util/dates/period-filter';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { LatestLoad } from '@/util/latest-load/latest-load';
@@ -41,6 +42,7 @@ export class DashboardFiltersModal {
   readonly options = input<ReportFilterOptions>();
 
   private readonly navigation = inject(NavigationService);
+  private readonly reportPeriod = inject(ReportPeriodService);
   private readonly service = inject(DashboardFiltersService);
   readonly dialog = inject<DialogRef>(DialogRef);
 
@@ -106,11 +108,7 @@ export class DashboardFiltersModal {
   }
 
   protected goToPeriod(): Promise<void> {
-    return this.standAside(async () => {
-      const periodFilter = await this.service.getPeriodFilter();
-      const answer = await this.navigation.openDialog('FiltersPeriodModal', { periodFilter });
-      if (answer) await this.service.savePeriodFilter(answer.periodFilter);
-    });
+    return this.standAside(() => this.reportPeriod.choose());
   }
 
   /** While another dialog changes the filter. */
