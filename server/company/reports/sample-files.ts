@@ -54,7 +54,7 @@ export function writeSamples(history: DownloadHistory, network: Network): void {
   for (const [index, sample] of SAMPLES.slice(0, 3).entries()) add(supervisor, sample, index + 30);
 
   function add(user: StoredUser, { type, daysAgo, status, isDeleted }: Sample, index: number): void {
-    const requestedAt = startOfToday() - daysAgo * DAY - (index % 5) * HOUR;
+    const requestedAt = startOfToday() - daysAgo * DAY - (6 + (index % 5)) * HOUR;
     const deletedAt = status === 'expired' ? requestedAt + LIFE : isDeleted ? requestedAt + DAY : null;
     history.add(user, orderOf(type, index, network), { status, requestedAt, deletedAt });
   }
