@@ -12,7 +12,7 @@ import { resultsReport } from '../../company/reports/results-report.ts';
 import { photosIn, type StorePhoto } from '../../company/reports/store-photos.ts';
 import { pageOf } from '../../paging.ts';
 import type { Caller, Router } from '../../router.ts';
-import { FILTER_DATA, FILTERS, questionOf } from '../dashboard/asked-figures.ts';
+import { FILTER_DATA, questionOf } from '../dashboard/asked-figures.ts';
 import { findEvidence, findPublishedManual } from '../manuals/finders.ts';
 
 const MANUALS_PER_PAGE = 6;
@@ -24,6 +24,14 @@ const kinds = (value: unknown, name: string) => new Set(is.list(is.text)([value 
 
 const PHOTOS = {
   filters: is.record({ ...FILTER_DATA, photosStatus: kinds, manual: is.optional(is.number) }),
+};
+
+const RESULTS = {
+  filters: is.record({
+    ...FILTER_DATA,
+    indicators: is.list(is.text),
+    donePercent: is.optional(is.flag),
+  }),
 };
 
 /** The photos of the stores, to look through and to download, and the results report. */
@@ -75,13 +83,19 @@ export default function evidenceReportEndpoints(router: Router): void {
 
   router.on(
     'POST /indicatorsStores/report/exportPdf',
-    { needs: 'generate_end_report', body: FILTERS },
+    { needs: 'generate_end_report', body: RESULTS },
     ({ network, user, store, body }) => {
       const question = questionOf(body);
+      const { filterType, indicators, donePercent } = body.filters;
       const report = resultsReport(
         network,
         manualsFor(network, store, question),
         storesFor(network, store, question),
+        {
+          profile: (!store && filterType) || 'store',
+          indicators,
+          donePercent: donePercent ?? false,
+        },
       );
       downloadHistoryOf(network).add(user, report);
       return { data: true };
