@@ -15,7 +15,7 @@ import type { Caller, Router } from '../../router.ts';
 import { FILTER_DATA, questionOf } from '../dashboard/asked-figures.ts';
 import { findEvidence, findPublishedManual } from '../manuals/finders.ts';
 
-const MANUALS_PER_PAGE = 6;
+const MANUALS_PER_PAGE = 10;
 const SPACES_PER_PAGE = 8;
 const PHOTOS_PER_PAGE = 12;
 
