@@ -11,6 +11,7 @@ export const SECTIONS: Readonly<Record<string, () => Promise<Type<unknown>>>> = 
   filters: () => import('./filters/filters.section').then((m) => m.FiltersSection),
   selections: () => import('./selections/selections.section').then((m) => m.SelectionsSection),
   updates: () => import('./updates/updates.section').then((m) => m.UpdatesSection),
+  dashboard: () => import('./dashboard/dashboard.section').then((m) => m.DashboardSection),
   stores: () => import('./stores/stores.section').then((m) => m.StoresSection),
   announcements: () => import('./announcements/announcements.section').then((m) => m.AnnouncementsSection),
   library: () => import('./shipments/library.section').then((m) => m.LibrarySection),

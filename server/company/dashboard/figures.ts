@@ -79,6 +79,11 @@ export class Figures {
     return this.done.filter(isOnTime);
   }
 
+  /** Their work awaits its evaluation. */
+  get waiting(): readonly Execution[] {
+    return this.executions.filter(({ status }) => status === 'AA' || status === 'PA');
+  }
+
   /** For some stores, no task of a manual applies. */
   get notApplicable(): readonly Execution[] {
     const applies = ({ tasks, waitingNotApplicable, approvedNotApplicable }: Tally) =>

@@ -77,6 +77,11 @@ export class TaskFigures {
     return this.share(this.sentBack);
   }
 
+  /** How often each had to be done again, on average. */
+  get averageRework(): number {
+    return this.total && Math.round((100 * this.rejections) / this.total) / 100;
+  }
+
   /** The average of those that have any; 0 without. */
   get averageStars(): number {
     return this.rated && Math.round((100 * this.stars) / this.rated) / 100;

@@ -1,5 +1,6 @@
 import { is, type Read } from '../../body.ts';
-import type { Question } from '../../company/dashboard/question.ts';
+import { figuresFor, latestManual, type Question } from '../../company/dashboard/question.ts';
+import type { Caller } from '../../router.ts';
 
 const LISTS = {
   manuals: is.ids,
@@ -29,4 +30,12 @@ export const FILTERS = { filters: is.record(FILTER_DATA) };
 
 export function questionOf({ filters }: Read<typeof FILTERS>): Question {
   return { ...filters, start: filters.startDate, end: filters.endDate };
+}
+
+/** Without manuals and a period they are about the latest manual. */
+export function answerTo({ network, store }: Caller, asked: Question) {
+  const isFree = !asked.manuals?.size && !asked.start && !asked.end;
+  const latest = isFree ? latestManual(network, store, asked) : null;
+  const question = latest ? { ...asked, manuals: new Set([latest.id]) } : asked;
+  return { latest, question, figures: figuresFor(network, store, question) };
 }

@@ -1,5 +1,5 @@
 import type { FilterProfile } from '../../../src/interfaces/dashboard/filter-data.ts';
-import { executionTime, type Figures } from '../../company/dashboard/figures.ts';
+import { executionTime, type Figures, isOnTime } from '../../company/dashboard/figures.ts';
 import type { Standing } from '../../company/dashboard/profiles.ts';
 import { sortedBy } from '../../paging.ts';
 import { shareOf } from '../../percent.ts';
@@ -74,6 +74,11 @@ export function indicatorSheets(
       ['Com ressalva (%)', ({ figures: { tasks } }) => tasks.share(tasks.withReservation)],
       ['No prazo (%)', ({ figures: own }) => own.share(own.onTime.length)],
       ['Tempo de execução (min)', ({ figures: own }) => executionTime(own.done)],
+      ['Não avaliado, no prazo', ({ figures: own }) => own.waiting.filter(isOnTime).length],
+      [
+        'Não avaliado, fora do prazo',
+        ({ figures: own }) => own.waiting.filter((one) => !isOnTime(one)).length,
+      ],
     ]),
   ];
 }
@@ -93,6 +98,7 @@ function summaryLines(figures: Figures): readonly (readonly [title: string, valu
     ['Não iniciado', progress.pendingSend],
     ['Qualidade (%)', quality.value],
     ['Retrabalho (%)', rework.percent],
+    ['Média de retrabalho', figures.tasks.averageRework],
     ['Estrelas', stars.value],
     ['Tempo de retorno das lojas', times.return.store],
     ['Tempo de retorno dos aprovadores', times.return.evaluation],

@@ -4,18 +4,11 @@ import type { ReasonShareAnswer } from '../../../src/interfaces/dashboard/reason
 import type { SpaceQualityRow } from '../../../src/interfaces/dashboard/space-quality.ts';
 import { is } from '../../body.ts';
 import { standingsBy } from '../../company/dashboard/profiles.ts';
-import {
-  figuresFor,
-  figuresOf,
-  latestManual,
-  manualsFor,
-  type Question,
-  storesFor,
-} from '../../company/dashboard/question.ts';
+import { figuresOf, manualsFor, storesFor } from '../../company/dashboard/question.ts';
 import { matches, pageOf, sortedBy } from '../../paging.ts';
-import type { Caller, Router } from '../../router.ts';
+import type { Router } from '../../router.ts';
 import { writeSpreadsheet } from '../../spreadsheet.ts';
-import { ASKED, FILTERS, questionOf } from './asked-figures.ts';
+import { answerTo, ASKED, FILTERS, questionOf } from './asked-figures.ts';
 import { indicatorSheets } from './indicator-sheets.ts';
 import { rankingAverages, rankingColumns, rankingRow } from './ranking-rows.ts';
 import { reasonShares } from './reason-shares.ts';
@@ -77,22 +70,17 @@ export default function indicatorsEndpoints(router: Router): void {
     },
   );
 
-  router.on(
-    'POST /indicatorsStores/exportXlsxNew',
-    { needs: 'generate_sheet_report', body: FILTERS },
-    async (call): Promise<{ path: string }> => {
-      const { figures } = answerTo(call, questionOf(call.body));
-      const profile = call.body.filters.filterType ?? 'store';
-      const sheets = indicatorSheets(figures, standingsBy(profile, figures, call.network), profile);
-      return { path: call.world.uploads.store(await writeSpreadsheet(sheets), '.xlsx').path };
-    },
-  );
-}
-
-/** Without manuals and a period the dashboard is about the latest manual. */
-function answerTo({ network, store }: Caller, asked: Question) {
-  const isFree = !asked.manuals?.size && !asked.start && !asked.end;
-  const latest = isFree ? latestManual(network, store, asked) : null;
-  const question = latest ? { ...asked, manuals: new Set([latest.id]) } : asked;
-  return { latest, question, figures: figuresFor(network, store, question) };
+  // The older ranking report has a name of its own for it.
+  for (const name of ['exportXlsxNew', 'exportXlsx']) {
+    router.on(
+      `POST /indicatorsStores/${name}`,
+      { needs: 'generate_sheet_report', body: FILTERS },
+      async (call): Promise<{ path: string }> => {
+        const { figures } = answerTo(call, questionOf(call.body));
+        const profile = call.body.filters.filterType ?? 'store';
+        const sheets = indicatorSheets(figures, standingsBy(profile, figures, call.network), profile);
+        return { path: call.world.uploads.store(await writeSpreadsheet(sheets), '.xlsx').path };
+      },
+    );
+  }
 }

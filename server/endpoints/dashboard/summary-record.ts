@@ -6,12 +6,12 @@ import type { Manual } from '../../company/manuals/manual.ts';
 import { percentOf } from '../../percent.ts';
 
 export function summaryRecord(figures: Figures, manual: Manual | null): IndicatorsSummary {
-  const { executions, total, tasks, done, onTime, notApplicable } = figures;
+  const { executions, total, tasks, done, onTime, notApplicable, waiting } = figures;
   const made = done.length - notApplicable.length;
-  const [approve, reprove, awaitingEvaluation, pendingSend, inAssembly] = STAGES.map((statuses) =>
+  const [approve, reprove, pendingSend, inAssembly] = STAGES.map((statuses) =>
     executions.filter(({ status }) => statuses.includes(status)),
   );
-  const sentOnTime = percentOf(awaitingEvaluation, isOnTime);
+  const sentOnTime = percentOf(waiting, isOnTime);
   return {
     resume: {
       done: made,
@@ -24,18 +24,18 @@ export function summaryRecord(figures: Figures, manual: Manual | null): Indicato
     progress: {
       approve: approve.length,
       reprove: reprove.length,
-      awaitingEvaluation: awaitingEvaluation.length,
+      awaitingEvaluation: waiting.length,
       pendingSend: pendingSend.length,
       inAssembly: inAssembly.length,
       percentApprove: figures.share(approve.length),
       percentReprove: figures.share(reprove.length),
-      percentAwaitingEvaluation: figures.share(awaitingEvaluation.length),
+      percentAwaitingEvaluation: figures.share(waiting.length),
       percentPendingSend: figures.share(pendingSend.length),
       percentInAssembly: figures.share(inAssembly.length),
     },
     evaluation: {
       percentTaskDoneOntimeNotEvaluation: sentOnTime,
-      percentTaskDoneLateNotEvaluation: awaitingEvaluation.length && 100 - sentOnTime,
+      percentTaskDoneLateNotEvaluation: waiting.length && 100 - sentOnTime,
     },
     return: {
       store: timeInWords(executionTime(done)) ?? '-',
@@ -55,11 +55,5 @@ export function summaryRecord(figures: Figures, manual: Manual | null): Indicato
   };
 }
 
-/** Approved, sent back, under review, not begun, and under way. */
-const STAGES: readonly (readonly StoreStatus[])[] = [
-  ['AP'],
-  ['RP'],
-  ['AA', 'PA'],
-  ['NI', 'VS'],
-  ['EM', 'PE'],
-];
+/** Approved, sent back, not begun, and under way. */
+const STAGES: readonly (readonly StoreStatus[])[] = [['AP'], ['RP'], ['NI', 'VS'], ['EM', 'PE']];

@@ -1,5 +1,4 @@
 import { type Area, holds } from '@/util/navigation/page-registry';
-import { unbuilt } from '../unbuilt/unbuilt';
 
 export const REPORTS = {
   DownloadHistoryPage: {
@@ -20,7 +19,11 @@ export const REPORTS = {
     load: () => import('@/pages/reports/photos-report-desktop/photos-report-desktop.page'),
   },
   PhotosReportPage: { load: () => import('@/pages/reports/photos-report/photos-report.page') },
-  RankingPage: { load: unbuilt },
+  RankingPage: {
+    load: () => import('@/pages/reports/ranking/ranking.page'),
+    access: holds('view_dashboard'),
+    needsRecord: true,
+  },
   ReportPage: {
     load: () => import('@/pages/reports/report/report.page'),
     access: holds('view_photo_report'),
@@ -40,7 +43,7 @@ export const REPORTS = {
   GeneratingReportModal: {
     load: () => import('@/modals/reports/generating-report/generating-report.modal'),
   },
-  MoreReasonsModal: { load: unbuilt },
+  MoreReasonsModal: { load: () => import('@/modals/reports/more-reasons/more-reasons.modal') },
   NotificationDownloadModal: {
     load: () => import('@/modals/reports/notification-download/notification-download.modal'),
   },
@@ -68,7 +71,9 @@ export const REPORTS = {
   ProfileFilterDesktopModal: {
     load: () => import('@/modals/reports/profile-filter/photos-report-profile-filter.modal'),
   },
-  QualityBySpaceModal: { load: unbuilt },
+  QualityBySpaceModal: {
+    load: () => import('@/modals/reports/quality-by-space/quality-by-space.modal'),
+  },
   ReportFiltersModal: {
     load: () => import('@/modals/reports/report-filters/report-filters.modal'),
   },

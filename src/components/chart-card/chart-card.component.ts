@@ -5,7 +5,7 @@ import { ListStateComponent } from '@/components/list-state/list-state.component
 import type { Tone } from '@/theme/tone';
 import type { LatestLoad } from '@/util/latest-load/latest-load';
 
-type Load = Pick<LatestLoad<unknown>, 'value' | 'hasFailed' | 'reload'>;
+export type CardLoad = Pick<LatestLoad<unknown>, 'value' | 'hasFailed' | 'reload'>;
 
 /**
  * The frame of one chart or figure. What is marked `action` stands beside the heading, `toolbar` under it and `footer`
@@ -22,7 +22,7 @@ export class ChartCardComponent {
   readonly heading = input.required<string>();
   readonly note = input('');
   /** The content shows once each has a value. One that fails before it has any can be tried again. */
-  readonly waitsFor = input<readonly Load[]>([]);
+  readonly waitsFor = input<readonly CardLoad[]>([]);
   /** For a page that keeps the state itself. */
   readonly loading = input(false, { transform: booleanAttribute });
   readonly loadingText = input<string>();

@@ -17,7 +17,7 @@ export interface ChartSpec {
   readonly series: readonly ChartSeries[];
   readonly axis?: ChartAxis;
   /**
-   * Below or beside the chart; each entry switches its slice or series off and on. That of "trends" stands above the
+   * Below or beside the chart, and above bars, whose number may be large; each entry switches its slice or series off and on. That of "trends" stands above the
    * lines, and tells where each of them ends and whether it has risen or fallen.
    */
   readonly legend?: 'names' | 'values' | 'trends';

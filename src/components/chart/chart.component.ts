@@ -29,7 +29,7 @@ const HEIGHTS = { doughnut: 168, bar: 56, axis: 40, other: 240 };
   styleUrl: './chart.component.scss',
   host: {
     '[class.doughnut]': 'chart().kind === "doughnut"',
-    '[class.legend-above]': 'chart().legend === "trends"',
+    '[class.legend-above]': 'chart().legend === "trends" || chart().kind === "bars"',
     '[attr.data-legend-below]': 'chart().legendBelow',
   },
 })

@@ -1,9 +1,10 @@
 /** What the older ranking report shows. The server writes some of its numbers as texts. */
 type Figure = number | string;
 
+/** Null where nobody has answered yet. */
 export interface AverageAnswerTime {
-  readonly dias: Figure;
-  readonly horas: Figure;
+  readonly dias: Figure | null;
+  readonly horas: Figure | null;
 }
 
 /** Percentages of stores. */
@@ -36,7 +37,7 @@ export interface SpaceChart {
   readonly datasets: readonly {
     readonly label: string;
     readonly data: readonly number[];
-    readonly backgroundColor?: string;
+    readonly backgroundColor?: `#${string}` | `rgb${string}`;
   }[];
 }
 

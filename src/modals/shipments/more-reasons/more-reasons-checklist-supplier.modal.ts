@@ -1,15 +1,11 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { ChartSpec } from '@/components/chart/chart-spec';
 import { ChartComponent } from '@/components/chart/chart.component';
-import { reasonBars } from '@/components/shipments/reason-bars';
+import { allReasonBars } from '@/components/chart/reason-bars';
 import type { ReportedReason } from '@/interfaces/shipments/checklist-dashboard';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
 import { DialogRef } from '@/util/navigation/dialog-ref';
-
-/** Pixels. */
-const HEIGHTS = { reason: 82, axis: 110 };
 
 /** Every reason for which the carrier could not deliver; the dashboard has room for the first three. */
 @Component({
@@ -28,13 +24,9 @@ export class MoreReasonsChecklistSupplierModal {
 
   private readonly dialog = inject(DialogRef);
 
-  private readonly chartHeight = computed(() => this.reasons().length * HEIGHTS.reason + HEIGHTS.axis);
-  protected readonly reasonsChart = computed<ChartSpec>(() => ({
-    ...reasonBars(this.reasons(), { lineLength: 30, mostLines: 2 }),
-    valuesOnBars: true,
-    tooltip: ({ name, label }) => `${name}: ${label}`,
-    height: this.chartHeight(),
-  }));
+  protected readonly reasonsChart = computed(() =>
+    allReasonBars(this.reasons().map(({ reason, quantity }) => [reason, quantity])),
+  );
 
   constructor() {
     usePhoneFrame({ orientation: 'landscape' });

@@ -17,9 +17,8 @@ import { CustomTab } from '@/interfaces/custom-tab';
 import { IndicatorsStoresService } from '@/providers/dashboard/indicators-stores.service';
 import { SessionService } from '@/providers/session/session.service';
 import { DashboardUtils } from '@/util/dashboard/dashboard-utils';
+import { IndicatorsExport } from '@/util/dashboard/indicators-export';
 import { DestinationsService } from '@/util/destinations/destinations.service';
-import { Action } from '@/util/failure/action';
-import { StoredFileService } from '@/util/file/stored-file.service';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -54,14 +53,13 @@ export class DashReportPage {
   readonly profileType = input<string | null>();
 
   private readonly destinations = inject(DestinationsService);
-  private readonly files = inject(StoredFileService);
   private readonly indicators = inject(IndicatorsStoresService);
   private readonly navigation = inject(NavigationService);
   private readonly tracking = inject(UsageTrackingService);
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly session = inject(SessionService);
 
-  private readonly exporting = new Action({ coversScreen: true });
+  private readonly exporting = new IndicatorsExport();
   protected readonly filter = new ReportFilter();
   /** The desktop shows all but the ranking on one screen. */
   protected readonly tabs = [
@@ -112,17 +110,9 @@ export class DashReportPage {
     if (answer) this.filter.apply(answer.selected);
   }
 
-  protected async exportXlsx(): Promise<void> {
-    let path: string | null | undefined;
+  protected exportXlsx(): void {
     const filters = DashboardUtils.getParametersExportXlsx(this.filter.data());
-    const isDone = await this.exporting.run(async () => {
-      ({ path } = await this.indicators.exportXlsxNew(filters));
-    });
-    if (!isDone) return;
-    if (!path) await this.navigation.openDialog('GeneratingReportModal', { isWeb: this.isWeb });
-    else if (await this.files.openGenerated(path, 'indicadores')) {
-      this.tracking.action('Exportou excel de indicadores');
-    }
+    void this.exporting.run(() => this.indicators.exportXlsxNew(filters));
   }
 
   protected changeScreenOrientation(wish?: 'portrait'): void {

@@ -1,5 +1,5 @@
 import type { ChartColor, ChartPoint, ChartSpec } from '@/components/chart/chart-spec';
-import { reasonBars } from '@/components/shipments/reason-bars';
+import { reasonBars } from '@/components/chart/reason-bars';
 import type {
   DeliveryDay,
   DeliveryStatus,
@@ -70,7 +70,10 @@ export function scheduleChart(days: readonly DeliveryDay[]): ChartSpec {
 export function reasonsChart(reasons: readonly ReportedReason[], side: ReasonsSide): ChartSpec {
   const color = side === 'store' ? PROBLEM_COLORS : undefined;
   return {
-    ...reasonBars(reasons.slice(0, SHOWN_REASONS), { color, lineLength: 20 }),
+    ...reasonBars(
+      reasons.slice(0, SHOWN_REASONS).map(({ reason, quantity }) => [reason, quantity]),
+      { color, lineLength: 20 },
+    ),
     tooltip: valueAndLabel,
     height: 240,
   };
