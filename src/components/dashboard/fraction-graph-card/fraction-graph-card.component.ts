@@ -1,5 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
 import { ProgressBarComponent } from '@/components/progress-bar/progress-bar.component';
+import { FigurePipe } from '@/pipes/figure.pipe';
 import { GraphCardComponent } from '../graph-card/graph-card.component';
 import { cardColor, type GraphColor, toneOf } from '../graph-card/graph-color';
 
@@ -9,7 +10,7 @@ export interface FractionGraphData {
   readonly total: number | string;
   readonly fractionTitle: string;
   readonly totalTitle: string;
-  /** From 0 to 100, shown as it is. */
+  /** From 0 to 100, shown with its decimals. */
   readonly percentage: number;
   readonly color?: GraphColor | '';
   /** Without it there is only the empty track. */
@@ -19,7 +20,7 @@ export interface FractionGraphData {
 /** A part of a total, in numbers and as a bar. What is marked `iconNext` follows the bar. */
 @Component({
   selector: 'pm-fraction-graph-card',
-  imports: [GraphCardComponent, ProgressBarComponent],
+  imports: [FigurePipe, GraphCardComponent, ProgressBarComponent],
   template: `
     @let shown = data();
     <pm-graph-card [heading]="shown.title" [showMore]="showMore()" (onOpen)="onClickGraph.emit()">
@@ -36,7 +37,7 @@ export interface FractionGraphData {
         [label]="shown.title"
         [enters]="true"
       >
-        {{ shown.percentage }}%
+        {{ shown.percentage | figure: '%' }}
       </pm-progress-bar>
       <ng-content select="[iconNext]" />
     </pm-graph-card>
