@@ -102,7 +102,11 @@ export class ChartDrawing {
     const colorOf = (value: number): string => this.resolve(colorAt(this.spec, index, value));
     const backgroundColor = values.map((_value, position) => colorOf(position));
     if (kind === 'doughnut') {
-      return { ...base, type: 'doughnut', backgroundColor, borderColor: this.resolve('var(--pm-surface)') };
+      const borderColor = this.resolve('var(--pm-surface)');
+      // Between slices; a slice alone is a whole ring.
+      const borderWidth = ({ chart }: ScriptableContext<'doughnut'>) =>
+        values.filter((value, slice) => value && chart.getDataVisibility(slice)).length > 1 ? 2 : 0;
+      return { ...base, type: 'doughnut', backgroundColor, borderColor, borderWidth };
     }
     if (TYPES[kind] === 'bar' && !ownAxis) {
       const borderRadius = series.length > 1 && kind === 'bars' ? 0 : 4;

@@ -17,6 +17,13 @@ import { ResumeReasonCardComponent } from './resume-reason-card.component';
     ResumeReasonCardComponent,
   ],
   templateUrl: './reason-tab.component.html',
+  styles: `
+    /* Down to where the summary beside it ends. */
+    pm-reason-approval-reservation-card:not([hidden]) {
+      flex: 1;
+      display: grid;
+    }
+  `,
   host: { class: 'pm-stack' },
 })
 export class ReasonTabComponent {
