@@ -23,6 +23,7 @@ export const DASHBOARD = {
   },
   ManualResultRankingPage: {
     load: () => import('@/pages/dashboard/manual-result-ranking/manual-result-ranking.page'),
+    access: holds('view_dashboard'),
   },
   QualityPage: { load: () => import('@/pages/dashboard/quality/quality.page'), access: readsReport },
   ReproveReworkPage: {
