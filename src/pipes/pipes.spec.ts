@@ -1,7 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
 import { dayjs } from '@/util/dates/dates';
 import { CurrencyFormatPipe } from './currency-format.pipe';
 import { DateFormatPipe } from './date-format.pipe';
+import { FigurePipe } from './figure.pipe';
 import { LessTextPipe } from './less-text.pipe';
 import { ManualNamedPipe } from './manual-named.pipe';
 import { NormalizeNamePipe } from './normalize-name.pipe';
@@ -48,6 +50,18 @@ it.each([
   [null, 'R$ 0,00'],
 ])('currencyFormat writes %j as %j', (value, shown) => {
   expect(new CurrencyFormatPipe().transform(value)).toBe(shown);
+});
+
+it.each([
+  [1234.567, '1.234,57'],
+  ['33.3%', '33,3%'],
+  ['3/12', '3/12'],
+  [NaN, ''],
+  [null, ''],
+])('figure writes %j as %j', (value, shown) => {
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  const pipe = TestBed.runInInjectionContext(() => new FigurePipe());
+  expect(pipe.transform(value)).toBe(shown);
 });
 
 it('currencyFormat writes whole numbers without a sign', () => {

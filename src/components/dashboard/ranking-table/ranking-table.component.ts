@@ -1,5 +1,14 @@
-import { DecimalPipe, NgTemplateOutlet } from '@angular/common';
-import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  afterRenderEffect,
+  booleanAttribute,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  viewChild,
+} from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
@@ -8,12 +17,13 @@ import { TableComponent } from '@/components/table/table.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { FilterData } from '@/interfaces/dashboard/filter-data';
 import type { RankingAverages, RankingRow } from '@/interfaces/dashboard/ranking';
+import { FigurePipe } from '@/pipes/figure.pipe';
 import { PlatformService } from '@/util/platform/platform.service';
 import type { RankingList } from './ranking-list';
 
 interface Column {
   /** The field of a row, and the column's name in the sort. */
-  readonly name: keyof RankingRow;
+  readonly name: Exclude<keyof RankingRow, 'name' | 'user' | 'profile' | 'myStore' | 'onTime'>;
   readonly average: keyof RankingAverages;
   /** The key of its title. */
   readonly title: string;
@@ -34,7 +44,7 @@ const RANKED: Readonly<Record<FilterData['filterType'], string>> = {
   selector: 'pm-ranking-table',
   imports: [
     AvatarComponent,
-    DecimalPipe,
+    FigurePipe,
     ListStateComponent,
     NgTemplateOutlet,
     PMIcon,
@@ -52,6 +62,9 @@ export class RankingTableComponent {
   /** Head office is told who has done nothing. */
   readonly isAdm = input(false);
 
+  private readonly box = viewChild.required<TableComponent, ElementRef<HTMLElement>>(TableComponent, {
+    read: ElementRef,
+  });
   protected readonly isWeb = inject(PlatformService).isWeb;
 
   protected readonly title = computed(() => RANKED[this.ranking().filters().filterType]);
@@ -80,6 +93,14 @@ export class RankingTableComponent {
     if (this.ranking().rows.rows()[0]?.profile !== 'store') return 'common.done_stores';
     return this.ofResults() ? 'common.done_part' : 'common.done_part_tasks';
   });
+
+  constructor() {
+    // Another page shows its first row, though the last one was read to its end.
+    afterRenderEffect(() => {
+      this.ranking().rows.from();
+      this.box().nativeElement.scrollTop = 0;
+    });
+  }
 
   /** Nothing is done, and nothing was found not to apply. */
   protected isNotDone({ done, notApply }: RankingRow): boolean {
