@@ -1,4 +1,3 @@
-import { globSync, readFileSync } from 'node:fs';
 import { ensureBrowser } from './browser.ts';
 import { builds, step, together } from './steps.ts';
 
@@ -13,7 +12,3 @@ await together(
   step('unit tests', 'ng test --watch=false --progress=false'),
 );
 await together(step('browser tests', 'playwright test', { always: true }));
-
-const registry = globSync('src/app/registry/*.ts').map((area) => readFileSync(area, 'utf8'));
-const unbuilt = registry.join().match(/load: unbuilt/g)?.length ?? 0;
-console.log(`Pages, dialogs and popovers that are not built yet: ${unbuilt}`);

@@ -26,10 +26,7 @@ export class PageLoader {
   async load(name: PageName, params: object = {}, beneath = true): Promise<LoadedPage | null> {
     try {
       const file = (await this.fetch(name)) as Record<string, Type<unknown>>;
-      // A page that is not built yet shows its name and takes no parameters.
-      return name in file
-        ? { component: file[name], inputs: { ...params } }
-        : { component: file['UnbuiltPage'], inputs: { name } };
+      return { component: file[name], inputs: { ...params } };
     } catch (error) {
       console.warn(error);
       // Nobody stays on a page after the sign-out.

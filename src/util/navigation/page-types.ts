@@ -17,19 +17,10 @@ type EntryIn<Entries, Name> = Entries extends object ? Entries[Name & keyof Entr
 
 type FileOf<Name> = EntryIn<Registries, Name> extends { load: () => Promise<infer File> } ? File : never;
 
-/** The file that stands in for a page that is not built yet. */
-interface Unbuilt {
-  readonly UnbuiltPage: unknown;
-}
-
 type PageOf<Name extends PageName> = FileOf<Name> extends Record<Name, Type<infer Page>> ? Page : never;
 
-/** The parameters that a page takes: its signal inputs. One that is not built takes any. */
-export type PageParams<Name extends PageName> = Name extends PageName
-  ? FileOf<Name> extends Unbuilt
-    ? Record<string, unknown>
-    : InputsOf<PageOf<Name>>
-  : never;
+/** The parameters that a page takes: its signal inputs. */
+export type PageParams<Name extends PageName> = Name extends PageName ? InputsOf<PageOf<Name>> : never;
 
 type NoParams = Record<string, never>;
 
@@ -62,17 +53,12 @@ export type InputsOf<Page> = [InputNames<Page>] extends [never]
 
 /** What a dialog closes with; nothing when it was left without an answer. */
 export type DialogResult<Name extends PageName> =
-  FileOf<Name> extends Unbuilt
-    ? // eslint-disable-next-line @typescript-eslint/no-explicit-any
-      any
-    : PageOf<Name> extends { readonly dialog: DialogRef<infer Result> }
-      ? Result | undefined
-      : undefined;
+  PageOf<Name> extends { readonly dialog: DialogRef<infer Result> } ? Result | undefined : undefined;
 
 /** Each entry's file exports the class of its name, and a page with a required input says `needsRecord`. */
 export type SoundEntries<Names extends PageName> = {
   [Name in Names]: {
-    load: () => Promise<Unbuilt | Record<Name, Type<unknown>>>;
+    load: () => Promise<Record<Name, Type<unknown>>>;
   } & (Name extends `${string}Page`
     ? NoParams extends PageParams<Name>
       ? unknown

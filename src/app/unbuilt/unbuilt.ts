@@ -1,2 +1,0 @@
-/** In the registry, what loads for a name whose page does not exist yet. */
-export const unbuilt = () => import('./unbuilt.page');
