@@ -107,6 +107,9 @@ test('a space is ticked with what it still brings, and another filter begins ane
   await expect(app.top.getByRole('heading', { name: '24 selecionadas' })).toBeVisible();
 
   await app.top.getByRole('button', { name: 'Filtrar' }).click();
+  await app.dialog.locator('ion-select').first().click();
+  await app.page.getByRole('checkbox', { name: 'Fotos aprovadas' }).click();
+  await app.page.getByRole('button', { name: 'Ok' }).click();
   await button(app, 'Carregar lojas').click();
   await button(app, 'Lojas').click();
   const store = manualsOf(app.server.world.networks[0])
@@ -118,6 +121,8 @@ test('a space is ticked with what it still brings, and another filter begins ane
   await button(app, 'Aplicar filtros').click();
   await expect(photos(app).first()).toBeVisible();
   await expect(app.top.getByRole('heading', { name: /selecionadas/ })).toBeHidden();
+  const [{ filters }] = sent(app, 'POST /reports/approvedresources/manuals').slice(-1);
+  expect(filters.photosStatus).toEqual([]);
   await app.top.getByRole('switch', { name: 'Mostrar nome das lojas' }).check();
   expect(new Set(await photos(app).allInnerTexts())).toEqual(new Set([store.name]));
 });

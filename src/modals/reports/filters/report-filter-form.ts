@@ -30,6 +30,8 @@ export class ReportFilterForm {
   readonly period = new ReportPeriod();
   readonly filterType = signal<FilterProfile>('store');
   readonly photosStatus = signal(APPROVED);
+  /** As a select of several choices wants them: it takes a single text for no choice. */
+  readonly photoKinds = computed(() => [this.photosStatus()].flat());
   readonly indicators = signal(ALL_INDICATORS);
   readonly donePercent = signal(false);
   /** The user has changed the period. */

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
 import { LoadingComponent } from '@/components/loading/loading.component';
 import { PhotoGridComponent } from '@/components/photo-grid/photo-grid.component';
 import { PhotoTileComponent } from '@/components/photo-tile/photo-tile.component';
@@ -33,6 +34,7 @@ const MOST_SAVED = 10;
   selector: 'page-report',
   imports: [
     ActionDirective,
+    CommonEmptyListingComponent,
     IonContent,
     IonIcon,
     IonSpinner,
