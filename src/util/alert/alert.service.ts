@@ -74,8 +74,16 @@ export class AlertService {
     this.close(AlertServiceTypes.ALERT_INFO);
   }
 
+  /** Without an action its button only closes it. */
   showAlertModal(config: AlertModalConfig): Promise<AlertModalResult | undefined> {
-    return this.navigation.openDialog('AlertModal', { config });
+    const closing = {
+      actionLabel: this.translate.instant('common.close'),
+      actionIcon: 'Iconly/Light/Close Square',
+      actionClasses: 'default',
+    } as const;
+    return this.navigation.openDialog('AlertModal', {
+      config: config.actionLabel ? config : { ...config, ...closing },
+    });
   }
 
   showConfirmCancelModal(config: AlertModalConfig): Promise<AlertModalResult | undefined> {

@@ -80,8 +80,5 @@ export function indicatorInfo(card: Indicator, translate: TranslateService): Ale
     title: translate.instant(title),
     message: translate.instant(message),
     ...(texts.length && { template: 'infos-in-blocks', data: { class: card, blocks: texts } }),
-    actionLabel: translate.instant('common.close'),
-    actionIcon: 'Iconly/Light/Close Square',
-    actionClasses: 'default',
   };
 }

@@ -76,8 +76,5 @@ function explanation(title: string, icon: string, texts: Texts, image?: string):
     title: texts.instant(title),
     template: 'photo-report-config',
     data: { description: texts.instant(`${title}_info`), image },
-    actionLabel: texts.instant('common.close'),
-    actionIcon: 'Iconly/Light/Close Square',
-    actionClasses: 'default',
   };
 }

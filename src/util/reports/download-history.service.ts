@@ -86,9 +86,6 @@ export class DownloadHistoryService {
       headerIcon: 'Iconly/Light/80/approved-icon',
       title: this.translate.instant('common.full_download'),
       message: this.translate.instant('history_download.download_folder'),
-      actionLabel: this.translate.instant('common.close'),
-      actionIcon: 'Iconly/Light/Close Square',
-      actionClasses: 'default',
     });
   }
 }

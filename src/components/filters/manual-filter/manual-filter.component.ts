@@ -83,9 +83,6 @@ export class ManualFilterComponent extends ManualsList {
       headerIcon: 'Iconly/Light/Danger',
       title: this.translate.instant('photos_report.unavailable_manual'),
       message: this.translate.instant('photos_report.manual_not_have_enough_content'),
-      actionLabel: this.translate.instant('common.close'),
-      actionIcon: 'Iconly/Light/Close Square',
-      actionClasses: 'default',
     });
   }
 }

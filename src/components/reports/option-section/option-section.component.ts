@@ -1,5 +1,5 @@
 import { Component, inject, input, output } from '@angular/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { ReportOption, ReportOptionSection } from '@/interfaces/reports/report-filters';
 import { AlertService } from '@/util/alert/alert.service';
@@ -43,7 +43,6 @@ export class OptionSectionComponent {
   readonly onToggle = output<ReportOption>();
 
   private readonly alerts = inject(AlertService);
-  private readonly translate = inject(TranslateService);
   protected readonly isChosen = isChosen;
 
   protected openInfo({ title, otherData: data }: ReportOption): void {
@@ -52,9 +51,6 @@ export class OptionSectionComponent {
       title,
       template: 'photo-report-config',
       data,
-      actionLabel: this.translate.instant('common.close'),
-      actionIcon: 'Iconly/Light/Close Square',
-      actionClasses: 'default',
     });
   }
 }
