@@ -10,6 +10,13 @@ export function mailAddress(email: string): string {
   return `mailto:${encoded(email)}`;
 }
 
+/** Somebody's phone or e-mail as a link. There is none for a missing one, in whose place "-" may stand. */
+export function contactLink(scheme: 'tel' | 'mailto', value: string | null | undefined): string | null {
+  const text = value?.trim();
+  if (!text || text === '-') return null;
+  return scheme === 'tel' ? phoneAddress(text) : mailAddress(text);
+}
+
 /** Shows a place on the map, by its address or its name. */
 export function placeAddress(place: string): string {
   return `${DEPLOYMENT.mapHost}/maps/place/${encodeURIComponent(place.trim())}`;

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { openOutside } from '@/util/device/browser';
 import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
+import { phoneAddress } from './contact-address';
 
 /** A number, or one that is written otherwise than it is dialled. */
 type Phone = string | { readonly shown: string; readonly number: string };
@@ -22,6 +23,6 @@ export class PhoneCallService {
   }
 
   call(number: string): Promise<void> {
-    return this.notice.whileLoading(async () => openOutside(`tel:${number}`));
+    return this.notice.whileLoading(async () => openOutside(phoneAddress(number)));
   }
 }

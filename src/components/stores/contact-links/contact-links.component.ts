@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CallIcon } from '@/icons/icons/call.icon';
 import { EmailIcon } from '@/icons/icons/email.icon';
-import { contactLink } from '@/util/stores/contact-link';
+import { contactLink } from '@/util/stores/contact-address';
 
 /** Calls somebody or writes to them, by round buttons beside their name. */
 @Component({

@@ -5,8 +5,7 @@ import { CallIcon } from '@/icons/icons/call.icon';
 import { EmailIcon } from '@/icons/icons/email.icon';
 import { LocationIcon } from '@/icons/icons/location.icon';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
-import { placeAddress } from '@/util/stores/contact-address';
-import { contactLink } from '@/util/stores/contact-link';
+import { contactLink, placeAddress } from '@/util/stores/contact-address';
 
 export interface ShownContact {
   readonly name: string;

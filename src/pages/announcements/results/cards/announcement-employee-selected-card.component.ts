@@ -6,7 +6,7 @@ import { ContactLinksComponent } from '@/components/stores/contact-links/contact
 import { CallIcon } from '@/icons/icons/call.icon';
 import { EmailIcon } from '@/icons/icons/email.icon';
 import { ModalCloseIcon } from '@/icons/icons/modal-close.icon';
-import { contactLink } from '@/util/stores/contact-link';
+import { contactLink } from '@/util/stores/contact-address';
 import { type EmployeeCardData, profileOf } from './card-data';
 import { ReadIndicator } from './read-indicator';
 

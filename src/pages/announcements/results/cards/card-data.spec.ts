@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import type { AnnouncementAttachment } from '@/interfaces/announcements/announcement-attachment';
 import type { StoreResult } from '@/interfaces/announcements/announcement-results';
-import { contactLink } from '@/util/stores/contact-link';
+import { contactLink } from '@/util/stores/contact-address';
 import { employeeCard, type GroupedRow, storeCard, type StoreCardContext } from './card-data';
 
 const ENDED = '2020-01-01 10:00:00';
