@@ -5,6 +5,7 @@ import type {
   ListedUser,
 } from '../../../src/interfaces/reports/report-lists.ts';
 import { is } from '../../body.ts';
+import { storesFor } from '../../company/dashboard/question.ts';
 import { isWithin } from '../../company/dates.ts';
 import type { Manual } from '../../company/manuals/manual.ts';
 import { manualsOf } from '../../company/manuals/manuals.ts';
@@ -81,12 +82,8 @@ function isApproved({ executions }: Manual, reader: Store | null): boolean {
 
 /** The stores that received some of the manuals; with groups, only their members. */
 function storesWith(call: Caller, manuals: ReadonlySet<number>, groups?: ReadonlySet<number>): Store[] {
-  const { network, store: reader } = call;
   const chosen = [...manuals].map((id) => findPublishedManual(call, id));
-  const members = new Set(network.groups.filter(({ id }) => groups?.has(id)).flatMap(({ stores }) => stores));
-  return (reader ? [reader] : network.stores).filter(
-    (store) =>
-      (!chosen.length || chosen.some(({ executions }) => executions.has(store.id))) &&
-      (!groups?.size || members.has(store)),
+  return storesFor(call.network, call.store, { groups }).filter(
+    ({ id }) => !chosen.length || chosen.some(({ executions }) => executions.has(id)),
   );
 }

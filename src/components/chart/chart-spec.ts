@@ -17,8 +17,9 @@ export interface ChartSpec {
   readonly series: readonly ChartSeries[];
   readonly axis?: ChartAxis;
   /**
-   * Below or beside the chart, and above bars, whose number may be large; each entry switches its slice or series off and on. That of "trends" stands above the
-   * lines, and tells where each of them ends and whether it has risen or fallen.
+   * Below or beside the chart, and above bars, whose number may be large; each entry switches its slice or series off
+   * and on. That of "trends" stands above the lines, and tells where each of them ends and whether it has risen or
+   * fallen.
    */
   readonly legend?: 'names' | 'values' | 'trends';
   /** A doughnut's legend stands under the ring, even where there is room beside it. */
@@ -89,6 +90,11 @@ export function colorAt({ kind, series }: ChartSpec, seriesIndex: number, index:
 export function isEmpty({ kind, series }: ChartSpec): boolean {
   const values = series.flatMap(({ values }) => values).filter(Number.isFinite);
   return kind === 'lines' || kind === 'areas' ? !values.length : values.every((value) => !value);
+}
+
+/** In pixels, for so many bars whose labels take several lines. */
+export function heightOfBars(count: number): number {
+  return 82 * count + 110;
 }
 
 /** A value as it is read: "87,5%". */

@@ -1,4 +1,4 @@
-import type { ChartSeries, ChartSpec } from './chart-spec';
+import { type ChartSeries, type ChartSpec, heightOfBars } from './chart-spec';
 
 /** A reason, and how often it was given. The server writes some counts as texts. */
 export type CountedReason = readonly [name: string, count: number | string];
@@ -13,9 +13,6 @@ interface Look {
   /** The last one takes all that is left. */
   readonly mostLines?: number;
 }
-
-/** Pixels. */
-const HEIGHTS = { reason: 82, axis: 110 };
 
 /** One bar for each reason, in the order given. */
 export function reasonBars(
@@ -39,7 +36,7 @@ export function allReasonBars(
     ...reasonBars(reasons, { ...look, lineLength: 30, mostLines: 2 }),
     valuesOnBars: true,
     tooltip: ({ name, label }) => `${name}: ${label}`,
-    height: reasons.length * HEIGHTS.reason + HEIGHTS.axis,
+    height: heightOfBars(reasons.length),
   };
 }
 

@@ -27,7 +27,6 @@ interface Ignored {
 type DashParams<Ids> = Readonly<
   Record<'start' | 'end', string> & Partial<Record<'types' | 'manualIds' | 'categoryIds', Ids>>
 >;
-export type DashSearchParams = DashParams<string>;
 
 /** The filter of the store report, which the device keeps until the user signs out. */
 @Injectable({ providedIn: 'root' })
@@ -64,7 +63,7 @@ export class DashboardFiltersService {
   }
 
   /** For a query. */
-  async mapSearchParams(ignored?: Ignored): Promise<DashSearchParams> {
+  async mapSearchParams(ignored?: Ignored): Promise<DashParams<string>> {
     const { start, end, ...lists } = await this.formatJSONParams(ignored);
     const joined = Object.entries(lists).map(([name, ids]) => [name, ids.join()]);
     return { start, end, ...Object.fromEntries(joined) };

@@ -1,12 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { ChartSpec } from '@/components/chart/chart-spec';
+import { type ChartSpec, heightOfBars } from '@/components/chart/chart-spec';
 import { ChartComponent } from '@/components/chart/chart.component';
 import type { SpaceChart } from '@/interfaces/dashboard/ranking-report';
 import { NormalizeNamePipe } from '@/pipes/normalize-name.pipe';
 
-/** Pixels. */
-const HEIGHTS = { space: 82, axis: 110 };
 /** Of a space's name; each has a line of its own. */
 const SHOWN_WORDS = 3;
 
@@ -36,7 +34,7 @@ export class SpaceQualityChartComponent {
       axis: { unit: '%', max: 100, step: 25 },
       legend: 'names',
       valuesOnBars: true,
-      height: labels.length * HEIGHTS.space + HEIGHTS.axis,
+      height: heightOfBars(labels.length),
     };
   });
 }
