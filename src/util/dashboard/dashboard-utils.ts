@@ -3,7 +3,7 @@ import { type FilterFields, FilterGroup, FilterItem } from '@/util/filters/filte
 import type { DashCategory } from '@/interfaces/dashboard/dash-category';
 import type { DashManualEntry, DashManualMonth } from '@/interfaces/dashboard/dash-manual';
 import type { DashParameters, FilterData, ReasonKind } from '@/interfaces/dashboard/filter-data';
-import { type FilterId, sameId } from '@/interfaces/filter-id';
+import { type FilterId, isAmong } from '@/interfaces/filter-id';
 import { dayjs } from '@/util/dates/dates';
 
 export type MonthManual = FilterItem<DashManualEntry>;
@@ -128,8 +128,4 @@ function tickedItem<Data>(fields: FilterFields<Data>, isChosen: boolean): Filter
   const item = new FilterItem(fields);
   item.selected.set(isChosen);
   return item;
-}
-
-function isAmong(ids: readonly FilterId[], wanted: FilterId): boolean {
-  return ids.some((id) => sameId(id, wanted));
 }

@@ -9,6 +9,9 @@ export interface ReportFilterOptions {
   readonly hidePeriod?: boolean;
 }
 
+/** The type that stands in the filter of a page about evaluations, whatever is chosen elsewhere. */
+export const MANUALS_ONLY = { value: 'MANUAL', description: 'Manual' };
+
 /** Whether the report covers a kind of task; without a choice it covers all. */
 export function coversType(filters: DashFilterValues | undefined, type: string): boolean {
   return !filters?.TYPES?.length || filters.TYPES.some(({ value }) => value === type);

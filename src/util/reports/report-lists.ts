@@ -2,8 +2,7 @@ import { inject } from '@angular/core';
 import { RolesEnum } from '@/Enums/roles.enum';
 import type { FilterId } from '@/interfaces/filter-id';
 import { FiltersService } from '@/providers/reports/filters.service';
-import { FailureService } from '@/util/failure/failure.service';
-import { DialogRef } from '@/util/navigation/dialog-ref';
+import { closeOnFailure } from '@/util/failure/close-on-failure';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { ReportList } from './report-list';
@@ -33,18 +32,6 @@ const PEOPLE = {
     texts: { load: 'common.load_viewers', loading: 'common.loading_viewers', loaded: 'common.viewers' },
   },
 } as const;
-
-/** A dialog without a list it needs is of no use: it closes. Called while the dialog is created. */
-export function closeOnFailure(): (error: unknown) => Promise<void> {
-  const dialog = inject(DialogRef);
-  const failure = inject(FailureService);
-  const notice = inject(NoticeService);
-  return (error) =>
-    failure.report(error, () => {
-      void dialog.close();
-      notice.showError();
-    });
-}
 
 /**
  * What the stores of a report are narrowed by, under the names of the request's fields. All depend on the chosen

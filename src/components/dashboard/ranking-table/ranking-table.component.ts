@@ -15,9 +15,9 @@ import { ListStateComponent } from '@/components/list-state/list-state.component
 import { SortHeaderComponent } from '@/components/table/sort-header.component';
 import { TableComponent } from '@/components/table/table.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import type { FilterData } from '@/interfaces/dashboard/filter-data';
 import type { RankingAverages, RankingRow } from '@/interfaces/dashboard/ranking';
 import { FigurePipe } from '@/pipes/figure.pipe';
+import { PROFILE_NAMES } from '@/util/dashboard/profile-names';
 import { PlatformService } from '@/util/platform/platform.service';
 import type { RankingList } from './ranking-list';
 
@@ -28,16 +28,6 @@ interface Column {
   /** The key of its title. */
   readonly title: string;
 }
-
-/** By the profile of the filter: whom the table ranks. */
-const RANKED: Readonly<Record<FilterData['filterType'], string>> = {
-  '': 'common.store',
-  store: 'common.store',
-  supervisor: 'common.reviewer',
-  comercial: 'common.commercial',
-  group: 'common.group',
-  viewer: 'common.viewer',
-};
 
 /** The ranking as a table, whose figures scroll sideways beside the names. What is placed in it shows for no rows. */
 @Component({
@@ -67,7 +57,7 @@ export class RankingTableComponent {
   });
   protected readonly isWeb = inject(PlatformService).isWeb;
 
-  protected readonly title = computed(() => RANKED[this.ranking().filters().filterType]);
+  protected readonly title = computed(() => PROFILE_NAMES[this.ranking().filters().filterType || 'store']);
   protected readonly columns = computed<readonly Column[]>(() => [
     ...(this.ofResults()
       ? []

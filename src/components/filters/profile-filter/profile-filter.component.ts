@@ -11,10 +11,7 @@ import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
 import { ProfileItem } from '@/util/filters/profile-item';
-
-/** A report about profiles has no use for the profile that lists single stores. */
-const TYPE_PROFILES = 3;
-const PROFILE_STORES = 1;
+import { suitsType } from '@/util/reports/photo-report-filters';
 
 /** Lists the report profiles. A tap only tells which one: its stores are chosen elsewhere. */
 @Component({
@@ -50,7 +47,7 @@ export class ProfileFilterComponent implements OnInit {
     const profiles = await this.reports.getProfile();
     const selected = this.selected();
     const rows = profiles
-      .filter(({ id }) => !(sameId(this.typeId(), TYPE_PROFILES) && sameId(id, PROFILE_STORES)))
+      .filter((profile) => suitsType(profile, this.typeId()))
       .map((profile) => (selected && sameId(profile.id, selected.id) ? selected : new ProfileItem(profile)));
     return { rows, total: rows.length, lastPage: 1 };
   }

@@ -16,7 +16,6 @@ import { SessionService } from '@/providers/session/session.service';
 import { CalendarService } from '@/util/calendar/calendar.service';
 import { monthPattern } from '@/util/dates/days';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
-import { FailureService } from '@/util/failure/failure.service';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
@@ -59,7 +58,6 @@ export class EvolutionFiltersModal implements OnInit {
   readonly dialog = inject<DialogRef<EvolutionFilterSelection>>(DialogRef);
 
   private readonly calendar = inject(CalendarService);
-  private readonly failure = inject(FailureService);
   private readonly notice = inject(NoticeService);
   private readonly questions = inject(QuestionService);
   private readonly language = inject(SessionService).language();
@@ -81,12 +79,7 @@ export class EvolutionFiltersModal implements OnInit {
     return filters ? { ids: filters.ids, names: this[SELECTED_TEXTS[filters.grouping]]() } : NOTHING;
   });
 
-  private readonly lists = itemLists(this.period, (error) =>
-    this.failure.report(error, () => {
-      this.notice.showError();
-      this.closeModal();
-    }),
-  );
+  private readonly lists = itemLists(this.period);
   private readonly list = computed(() => {
     const grouping = this.grouping();
     return grouping && this.lists[grouping];

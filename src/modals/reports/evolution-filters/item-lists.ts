@@ -3,6 +3,7 @@ import type { ApiResponse } from '@/http-service/http.service';
 import type { FilterId } from '@/interfaces/filter-id';
 import type { EvolutionGrouping } from '@/interfaces/dashboard/evolution-report';
 import { IndicatorsStoresService } from '@/providers/dashboard/indicators-stores.service';
+import { closeOnFailure } from '@/util/failure/close-on-failure';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import type { EvolutionPeriod } from './evolution-period';
@@ -32,12 +33,10 @@ interface Source<Item extends Picked, Picked> {
 }
 
 /** Created while the dialog is. */
-export function itemLists(
-  period: EvolutionPeriod,
-  onFailure: (error: unknown) => unknown,
-): Readonly<Record<EvolutionGrouping, ItemList>> {
+export function itemLists(period: EvolutionPeriod): Readonly<Record<EvolutionGrouping, ItemList>> {
   const service = inject(IndicatorsStoresService);
   const navigation = inject(NavigationService);
+  const onFailure = closeOnFailure();
 
   const listOf = <Item extends Picked, Picked extends { readonly id: FilterId }>({
     load,

@@ -1,13 +1,4 @@
-import type { FilterProfile, PhotoStatus } from '@/interfaces/dashboard/filter-data';
-
-/** The keys of the profiles' names. */
-export const PROFILES: readonly (readonly [FilterProfile, name: string])[] = [
-  ['store', 'common.store'],
-  ['supervisor', 'common.reviewer'],
-  ['comercial', 'common.commercial'],
-  ['viewer', 'common.viewer'],
-  ['group', 'common.group'],
-];
+import type { PhotoStatus } from '@/interfaces/dashboard/filter-data';
 
 export const PHOTO_KINDS: readonly (readonly [PhotoStatus, name: string])[] = [
   ['AP', 'common.approved_photos'],

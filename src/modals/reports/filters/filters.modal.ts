@@ -12,18 +12,19 @@ import { FiltersService } from '@/providers/reports/filters.service';
 import { ReportService } from '@/providers/reports/report.service';
 import { SessionService } from '@/providers/session/session.service';
 import { CalendarService } from '@/util/calendar/calendar.service';
+import { PROFILE_NAMES } from '@/util/dashboard/profile-names';
 import { dayjs } from '@/util/dates/dates';
 import { dayPattern } from '@/util/dates/days';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { Action } from '@/util/failure/action';
+import { closeOnFailure } from '@/util/failure/close-on-failure';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { PlatformService } from '@/util/platform/platform.service';
-import { closeOnFailure } from '@/util/reports/report-lists';
-import { INDICATORS, PHOTO_KINDS, PROFILES } from './filter-options';
+import { INDICATORS, PHOTO_KINDS } from './filter-options';
 import { ReportFilterForm } from './report-filter-form';
 
 /** Defines the evidence report, or in the mode "manual-report" the results report, which comes by e-mail. */
@@ -60,7 +61,7 @@ export class FiltersModal implements OnInit {
   protected readonly session = inject(SessionService);
   private readonly language = this.session.language();
 
-  protected readonly profiles = PROFILES;
+  protected readonly profiles = Object.entries(PROFILE_NAMES);
   protected readonly photoKinds = PHOTO_KINDS;
   protected readonly indicators = INDICATORS;
 

@@ -1,6 +1,6 @@
 import { computed, signal } from '@angular/core';
 import type { FilterData, FilterProfile } from '@/interfaces/dashboard/filter-data';
-import { type FilterId, sameId } from '@/interfaces/filter-id';
+import { type FilterId, isAmong } from '@/interfaces/filter-id';
 import { DashboardUtils } from '@/util/dashboard/dashboard-utils';
 import { queryDay } from '@/util/dates/days';
 import { reportLists } from '@/util/reports/report-lists';
@@ -107,10 +107,6 @@ export class ReportFilterForm {
       donePercent: this.donePercent(),
     };
   }
-}
-
-function isAmong(ids: readonly FilterId[], wanted: FilterId): boolean {
-  return ids.some((id) => sameId(id, wanted));
 }
 
 function dayOf(date: FilterData['startDate']): string {

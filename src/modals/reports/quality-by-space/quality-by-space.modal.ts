@@ -5,7 +5,7 @@ import { SpaceQualityChartComponent } from '@/components/reports/space-quality-c
 import type { FilterData } from '@/interfaces/dashboard/filter-data';
 import { IndicatorsStoresService } from '@/providers/dashboard/indicators-stores.service';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
-import { FailureService } from '@/util/failure/failure.service';
+import { closeOnFailure } from '@/util/failure/close-on-failure';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
 import { DialogRef } from '@/util/navigation/dialog-ref';
@@ -29,14 +29,10 @@ export class QualityBySpaceModal implements OnInit {
   readonly filters = input.required<FilterData>();
 
   private readonly dialog = inject(DialogRef);
-  private readonly failure = inject(FailureService);
   private readonly service = inject(IndicatorsStoresService);
 
   protected readonly spaces = new LatestLoad(async () => (await this.service.getChart(this.filters())).data, {
-    onFailure: (error) => {
-      this.closeModal();
-      void this.failure.report(error);
-    },
+    onFailure: closeOnFailure(),
   });
 
   constructor() {

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { type FilterId, sameId } from '@/interfaces/filter-id';
+import { type FilterId, isAmong } from '@/interfaces/filter-id';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { CoreFilterFrameComponent } from '../core/core-filter-frame/core-filter-frame.component';
@@ -48,7 +48,7 @@ export class DynamicSpacesFilterModal extends FlatFilterModal<SpaceRecord, Dynam
   override readonly confirmButtonDisabled = computed(() => this.spaces().length < 2);
 
   override isDisabled(row: SelectionRow<SpaceRecord>): boolean {
-    const isHeld = this.disabledItems().some((id) => sameId(id, row.item.id));
+    const isHeld = isAmong(this.disabledItems(), row.item.id);
     return super.isDisabled(row) || (isHeld && !row.checked());
   }
 

@@ -13,6 +13,7 @@ import type { DashReasonStatus } from '@/interfaces/dashboard/dash-reason';
 import type { ReportStore } from '@/interfaces/dashboard/report-store';
 import { DashboardService } from '@/providers/dashboard/dashboard.service';
 import { formatReasonTitle, mapReason, REASON_TEXTS } from '@/util/dashboard/reasons';
+import { MANUALS_ONLY } from '@/util/dashboard/report-filter';
 import { ReportPeriodService } from '@/util/dashboard/report-period.service';
 import { StoreReport } from '@/util/dashboard/store-report';
 import { LatestLoad } from '@/util/latest-load/latest-load';
@@ -94,7 +95,7 @@ export class QualityPage {
       ],
     };
   });
-  protected readonly manualsOnly = { value: 'MANUAL', description: 'Manual' };
+  protected readonly manualsOnly = MANUALS_ONLY;
 
   protected async openPeriod(): Promise<void> {
     if (await this.period.choose()) await this.report.updateFilters();

@@ -10,6 +10,7 @@ import type { DashReasonItem } from '@/interfaces/dashboard/dash-reason-item';
 import type { ReportStore } from '@/interfaces/dashboard/report-store';
 import { DashboardService } from '@/providers/dashboard/dashboard.service';
 import { formatReasonTitle, mapReason, REASON_TEXTS } from '@/util/dashboard/reasons';
+import { MANUALS_ONLY } from '@/util/dashboard/report-filter';
 import { StoreReport } from '@/util/dashboard/store-report';
 import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, readPage } from '@/util/paged-list/page';
@@ -48,7 +49,7 @@ export class ReproveReworkPage {
     const title = this.translate.instant(REASON_TEXTS[this.type()].title) as string;
     return formatReasonTitle(title, this.reasons.rows().length, this.reasons.total());
   });
-  protected readonly manualsOnly = { value: 'MANUAL', description: 'Manual' };
+  protected readonly manualsOnly = MANUALS_ONLY;
 
   private async loadPage(page: number): Promise<Page<DashReasonItem>> {
     const type = this.type();

@@ -9,8 +9,7 @@ import { TimerIcon } from '@/icons/icons/timer.icon';
 import type { DashReasonDetail } from '@/interfaces/dashboard/dash-reason';
 import type { ManualSummary } from '@/interfaces/manuals/manual-summary';
 import { TaskOpenerService } from '@/util/dashboard/task-opener.service';
-import { dayjs } from '@/util/dates/dates';
-import { timeOf } from '@/util/dates/local-date-time';
+import { formatSendDate } from '@/util/dates/send-date';
 
 /** All that is known of one evaluation: its manual, what the evaluator wrote, and how often it took how long. */
 @Component({
@@ -57,10 +56,7 @@ export class EvaluationDetails {
     const { userName, roleParentDesc } = this.detail().comment;
     return `${userName} - ${roleParentDesc || 'Avaliador'}`;
   });
-  protected readonly time = computed(() => {
-    const { dateComment } = this.detail().comment;
-    return dayjs().isSame(dateComment, 'day') ? timeOf(dateComment) : dayjs(dateComment).fromNow(true);
-  });
+  protected readonly time = computed(() => formatSendDate(this.detail().comment.dateComment));
 
   protected goToManual(): void {
     const { id, manualName: title } = this.detail().manual;

@@ -6,22 +6,14 @@ import { CommonEmptyListingComponent } from '@/components/common-empty-listing/c
 import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { SortHeaderComponent } from '@/components/table/sort-header.component';
 import { TableComponent } from '@/components/table/table.component';
-import type { FilterProfile } from '@/interfaces/dashboard/filter-data';
 import type { RankingReportFigures } from '@/interfaces/dashboard/ranking-report';
 import { FigurePipe } from '@/pipes/figure.pipe';
+import { PROFILE_NAMES } from '@/util/dashboard/profile-names';
 import { NoticeService } from '@/util/notice/notice.service';
 import { compareItems, readSort } from '@/util/sort/sort';
 import type { RankingReport } from '../ranking-report';
 
 type Column = keyof RankingReportFigures;
-
-const NAMES: Readonly<Record<FilterProfile, string>> = {
-  store: 'common.store',
-  supervisor: 'common.reviewer',
-  comercial: 'common.commercial',
-  group: 'common.group',
-  viewer: 'common.viewer',
-};
 
 /** `title` is the key of a text that may be markup. */
 const COLUMNS: readonly { readonly name: Column; readonly title: string; readonly unit: '' | '%' }[] = [
@@ -66,7 +58,7 @@ export class ReportRanking {
       .toSorted(compareItems(column as Column, order));
   });
   private readonly filterType = computed(() => this.report().filters().filterType || 'store');
-  protected readonly tableTitle = computed(() => NAMES[this.filterType()]);
+  protected readonly tableTitle = computed(() => PROFILE_NAMES[this.filterType()]);
   /** A store counts only itself. */
   protected readonly countsStores = computed(() => this.filterType() !== 'store');
 
