@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
 import { AnnouncementIndicatorsComponent } from '@/components/dashboard/store-indicators/announcement-indicators.component';
 import { ManualIndicatorsComponent } from '@/components/dashboard/store-indicators/manual-indicators.component';
 import type { StoreIndicators } from '@/components/dashboard/store-indicators/store-indicators';
@@ -16,6 +17,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
   selector: 'indicators-slide',
   imports: [
     AnnouncementIndicatorsComponent,
+    CommonEmptyListingComponent,
     ListStateComponent,
     ManualIndicatorsComponent,
     SectionHeaderComponent,
