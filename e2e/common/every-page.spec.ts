@@ -1,13 +1,6 @@
-import { globSync, readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
+import { PAGES } from '../support/pages.ts';
 import { expect, PHONE, test } from '../support/test.ts';
-
-/** The pages that a typed address opens. */
-const PAGES = globSync('src/app/registry/*.ts')
-  .map((area) => readFileSync(area, 'utf8'))
-  .flatMap((area) => area.split(/^ {2}(?=\w+: \{)/m))
-  .filter((entry) => /^\w+Page: /.test(entry) && !entry.includes('needsRecord'))
-  .map((entry) => entry.slice(0, entry.indexOf(':')));
 
 const USERS = {
   admin: 'desktop',

@@ -35,10 +35,14 @@ test.describe('on a phone', () => {
     await app.top.getByRole('button', { name: 'Ordenar por' }).click();
     await app.dialog.getByRole('button', { name: 'Ordem alfabética' }).click();
     await expect.poll(query).toMatchObject({ sort: 'name', group: expect.any(String) });
-    const names = await cards(app).locator('strong').allInnerTexts();
-    expect(names).toEqual(names.toSorted(new Intl.Collator('pt-BR').compare));
+    const names = () => cards(app).locator('strong').allInnerTexts();
+    await expect(async () => {
+      const shown = await names();
+      expect(shown).toHaveLength(Number(count));
+      expect(shown).toEqual(shown.toSorted(new Intl.Collator('pt-BR').compare));
+    }).toPass();
 
-    const name = names.at(-1)!;
+    const name = (await names()).at(-1)!;
     await app.top.getByRole('button', { name: 'Buscar', exact: true }).click();
     await expect(app.top.getByRole('textbox')).toBeFocused();
     await app.top.getByRole('textbox').fill(name);

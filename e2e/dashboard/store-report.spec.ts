@@ -45,9 +45,10 @@ test.describe('on a phone', () => {
     await app.top.getByRole('button', { name: 'Ver mais' }).click();
     await expect(tasks.nth(10)).toBeVisible();
 
-    await tasks.getByRole('button').first().click();
-    await expect(app.page).not.toHaveURL(/DashboardTasksPage$/);
+    await tasks.getByRole('button', { name: 'Novidades da semana' }).click();
+    await app.see('ManualsStoresViewDetailPage');
     await app.top.getByRole('button', { name: 'Voltar' }).click();
+    await app.dialog.getByRole('button', { name: 'Sair mesmo assim' }).click();
     await expect(tasks).toHaveCount(10);
     await app.top.getByRole('button', { name: 'Voltar' }).click();
     await expect(open).toBeVisible();

@@ -51,8 +51,11 @@ export class App {
     this.sheet = new OptionSheet(page);
   }
 
-  /** Opens the application, signed in as the sample user `login` ("loja", "admin" and so on) or as nobody. */
-  async open(login?: string, language: Language = 'pt-br'): Promise<void> {
+  /**
+   * Opens the application, signed in as the sample user `login` ("loja", "admin" and so on) or as nobody, in
+   * the user's language or another.
+   */
+  async open(login?: string, language?: Language): Promise<void> {
     if (login) await this.signIn(login, language);
     await this.page.goto(this.server.address);
   }
@@ -111,7 +114,7 @@ export class App {
   }
 
   /** Puts a session on the device, as a sign-in leaves it. */
-  private async signIn(login: string, language: Language): Promise<void> {
+  private async signIn(login: string, language?: Language): Promise<void> {
     const answer = await this.page.request.post(`${this.server.address}/api/login`, {
       data: { email: `${login}@pelomar.example`, password: 'pelomar', regid: null, language: 'pt-br' },
     });
@@ -133,7 +136,7 @@ export class App {
           };
         }),
       {
-        current_user: { ...user, language },
+        current_user: language ? { ...user, language } : user,
         current_permissions: user.permissions,
         current_modules: user.modules,
         current_photo: user.avatar?.url ?? null,

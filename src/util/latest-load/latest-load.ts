@@ -10,7 +10,7 @@ export class LatestLoad<Value> {
   private readonly held = signal<Value | undefined>(undefined);
   private readonly loading = signal(false);
   private readonly failed = signal(false);
-  private readonly onFailure: (error: unknown) => void;
+  private readonly onFailure: (error: unknown) => Promise<void>;
   private newest = 0;
   private ensuring?: Promise<boolean>;
 
@@ -40,7 +40,7 @@ export class LatestLoad<Value> {
     } catch (error) {
       if (number !== this.newest) return false;
       this.failed.set(true);
-      this.onFailure(error);
+      await this.onFailure(error);
       return false;
     } finally {
       if (number === this.newest) this.loading.set(false);

@@ -12,18 +12,21 @@ export interface LoadOptions {
   readonly injector?: Injector;
 }
 
-/** What to call when the newest load fails. A page that is gone is told nothing. */
+/**
+ * What to call when the newest load fails. A page that is gone is told nothing. Wait for it: an expired session has
+ * ended by then, and with it the page, which has nothing more to tell.
+ */
 export function failureHandler({
   onFailure,
   injector = inject(Injector),
-}: LoadOptions): (error: unknown) => void {
+}: LoadOptions): (error: unknown) => Promise<void> {
   const owner = injector.get(DestroyRef);
   const failure = injector.get(FailureService);
-  return (error) => {
+  return async (error) => {
     if (onFailure) {
       if (!owner.destroyed) onFailure(error);
     } else if (statusOf(error) === 401) {
-      void failure.endSession();
+      await failure.endSession();
     }
   };
 }

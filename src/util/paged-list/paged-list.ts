@@ -34,7 +34,7 @@ export class PagedList<Row, Answer = unknown> {
   private readonly removed = signal(0);
   private readonly loading = signal(false);
   private readonly failed = signal(false);
-  private readonly onFailure: (error: unknown) => void;
+  private readonly onFailure: (error: unknown) => Promise<void>;
   private search: Search = {};
 
   readonly rows = computed(() => this.pages().flatMap(({ rows }) => rows));
@@ -186,9 +186,9 @@ export class PagedList<Row, Answer = unknown> {
     this.loading.set(true);
     return (search.loading = load().then(
       () => settle(false),
-      (error: unknown) => {
+      async (error: unknown) => {
         settle(true);
-        if (search === this.search) this.onFailure(error);
+        if (search === this.search) await this.onFailure(error);
       },
     ));
   }
