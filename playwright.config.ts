@@ -13,10 +13,11 @@ export default defineConfig({
   workers: Math.max(1, Math.floor(availableParallelism() / 2)),
   forbidOnly: Boolean(process.env['CI']),
   reporter: [['list', { printSteps: false }]],
-  timeout: 30_000,
-  expect: { timeout: 7_000 },
+  // Long enough for a machine with all processors busy.
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
   use: {
-    actionTimeout: 7_000,
+    actionTimeout: 20_000,
     locale: 'pt-BR',
     timezoneId: TIME_ZONE,
     viewport: { width: 1440, height: 900 },

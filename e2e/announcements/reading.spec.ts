@@ -18,7 +18,6 @@ const positionOf = (video: Locator) => video.evaluate((player: HTMLVideoElement)
 
 onDesktopAndPhone(() => {
   test('a store goes on where it was, and confirms only when all is through', async ({ app, server }) => {
-    test.slow();
     const reader = new AnnouncementReader(app);
     await reader.open('loja', 'Como receber');
     await app.see('AnnouncementListingStoreDetailPage');

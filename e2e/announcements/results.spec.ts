@@ -26,7 +26,6 @@ test.describe('on the desktop', () => {
     app,
     server,
   }) => {
-    test.slow();
     const { id, stores } = sampleAnnouncement(server, 'Metas');
     expect(await asked(app, GROUPED, () => openResults(app, 'Metas'))).toEqual({
       id,
@@ -84,7 +83,6 @@ test.describe('on the desktop', () => {
   });
 
   test("the list of people is as it was after a look at one person's stores", async ({ app, server }) => {
-    test.slow();
     await asked(app, GROUPED, () => openResults(app, 'Metas'));
     await asked(app, GROUPED, () => app.chooseTab('VM'));
     await asked(app, GROUPED, () => button(app, 'Lojas').click());
@@ -139,7 +137,6 @@ test.describe('on a phone', () => {
     app,
     server,
   }) => {
-    test.slow();
     const announcement = sampleAnnouncement(server, 'Metas');
     await asked(app, GROUPED, () => openResults(app, 'Metas'));
     await app.see('AnnouncementsListingAdmDetailPage');

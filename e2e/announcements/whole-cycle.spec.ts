@@ -47,7 +47,6 @@ test('an announcement is written, read with proof and measured, each step on its
   openWindow,
   server,
 }) => {
-  test.setTimeout(180_000);
   const [{ groups, stores }] = server.world.networks;
   const [own] = stores;
   const group = groups.findLast((one) => one.stores.includes(own))!;

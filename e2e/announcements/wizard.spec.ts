@@ -18,7 +18,6 @@ const attached = (server: LocalServer, title: string) =>
 
 onDesktopAndPhone(() => {
   test('head office writes an announcement and publishes it', async ({ app, server }) => {
-    test.slow();
     const wizard = new AnnouncementWizard(app);
     await wizard.openNew();
     await app.see('AnnouncementsCreatePage');
@@ -65,7 +64,6 @@ test('a failed creation is repeated, and a failed upload costs only its own atta
   app,
   server,
 }) => {
-  test.slow();
   const wizard = new AnnouncementWizard(app);
   await wizard.openNew();
   await wizard.write('Inventário de maio', dayFromToday(2), dayFromToday(5));
@@ -137,7 +135,6 @@ test('recipients that were not read are not erased, and a publication waits for 
   app,
   server,
 }) => {
-  test.slow();
   const draft = sampleAnnouncement(server, 'Novo uniforme');
   const [dropped, ...kept] = draft.stores;
   const wizard = new AnnouncementWizard(app);

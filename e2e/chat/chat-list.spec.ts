@@ -65,7 +65,7 @@ test.describe('on a phone', () => {
     await app.open('visualizador');
     await server.realtime.whileDown(async () => {
       await app.goTo('ChatListPage');
-      await expect(app.top.getByRole('alert')).toBeVisible({ timeout: 20_000 });
+      await expect(app.top.getByRole('alert')).toBeVisible();
     });
     await app.top.getByRole('button', { name: 'Tentar novamente' }).click();
     await expect(app.top.getByText('NENHUMA CONVERSA')).toBeVisible();

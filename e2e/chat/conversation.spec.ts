@@ -39,7 +39,6 @@ test('two users talk: text, a photo, an answer, video and audio arrive at once',
   server,
   openWindow,
 }) => {
-  test.slow();
   const conversation = new Chats(server).between('criador', 'loja');
   const phone = await openWindow('loja', PHONE);
   const [office, store] = [new ChatWindow(app), new ChatWindow(phone)];
@@ -223,8 +222,6 @@ test.describe('on a phone', () => {
     app,
     server,
   }) => {
-    // The client takes six seconds to give the line up, and a pause of its own to dial again.
-    test.slow();
     const conversation = new Chats(server).between('criador', 'loja');
     const chat = new ChatWindow(app);
     await app.open('loja');
@@ -241,10 +238,10 @@ test.describe('on a phone', () => {
     await server.realtime.whileDown(async () => {
       await chat.box.fill('Segunda');
       await chat.button('Enviar').tap();
-      await expect(app.page.getByText('será enviada assim que')).toBeVisible({ timeout: 20_000 });
+      await expect(app.page.getByText('será enviada assim que')).toBeVisible();
       await expect(chat.box).toHaveValue('');
     });
-    await expect(chat.bodies).toHaveText(['Primeira', 'Segunda'], { timeout: 20_000 });
+    await expect(chat.bodies).toHaveText(['Primeira', 'Segunda']);
     expect(conversation.messages).toHaveLength(2);
   });
 

@@ -11,7 +11,6 @@ async function search(app: App, text: string): Promise<void> {
 
 onDesktopAndPhone(() => {
   test('a group is created, renamed and given other members by its admin', async ({ app, server }) => {
-    test.slow();
     const chats = new Chats(server);
     const idsOf = (...logins: string[]) => logins.map((login) => String(chats.user(login).id));
     const chat = new ChatWindow(app);

@@ -27,7 +27,6 @@ for (const { login, screen, failure, fail } of DAYS) {
     test.use(screen);
 
     test(`each page says so to "${login}", and can still be used`, async ({ app, page }) => {
-      test.setTimeout(240_000);
       await app.open(login);
       for (const name of PAGES) {
         await test.step(name, async () => {

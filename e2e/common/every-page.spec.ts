@@ -25,7 +25,6 @@ for (const [login, screen] of Object.entries(USERS)) {
       app,
       page,
     }) => {
-      test.setTimeout(180_000);
       const requests = watchRequests(page);
       await app.open(login);
       for (const name of PAGES) {

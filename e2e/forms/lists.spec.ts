@@ -13,7 +13,6 @@ onDesktopAndPhone(() => {
     app,
     server,
   }) => {
-    test.slow();
     const lists = new FormLists(app);
     const expectOptions = async (state: 'begun' | 'outsideWindow' | 'draft', ...entries: string[]) => {
       await lists.showOptions(sampleForm(server, state).name);
@@ -52,7 +51,6 @@ onDesktopAndPhone(() => {
     server,
     isMobile,
   }) => {
-    test.slow();
     const form = sampleForm(server, 'begun');
     const [store] = form.stores;
     const group = server.world.networks[0].groups.find(({ name }) => name === 'Lojas piloto')!;
@@ -130,7 +128,6 @@ test('a supervisor begins with their own stores, and answers for one that has no
   app,
   server,
 }) => {
-  test.slow();
   const form = sampleForm(server, 'begun');
   const [store] = form.stores;
   const own = form.stores.filter(({ supervisor }) => supervisor === store.supervisor);

@@ -48,7 +48,6 @@ test('a form is written, answered in two sittings, read and exported, each step 
   openWindow,
   server,
 }) => {
-  test.setTimeout(240_000);
   const [{ code, name, responsible }] = server.world.networks[0].stores;
   await test.step('an administrator writes and activates it', () => writeAndActivate(admin));
 

@@ -18,7 +18,6 @@ const sent = ({ received }: LocalServer, endpoint: string) =>
 
 onDesktopAndPhone(() => {
   test('head office writes a form and activates it', async ({ app, page, server }) => {
-    test.slow();
     const wizard = new FormWizard(app);
     await wizard.openNew();
     await app.see('FormCreatePage');
@@ -94,7 +93,6 @@ onDesktopAndPhone(() => {
 });
 
 test('pages, categories and subcategories are added, remembered and deleted', async ({ app, server }) => {
-  test.slow();
   const wizard = new FormWizard(app);
   const form = sampleForm(server, 'draft');
   const isShown = (name: string) => expect(wizard.button(name)).toHaveAttribute('aria-pressed', 'true');

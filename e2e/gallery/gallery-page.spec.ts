@@ -15,7 +15,6 @@ test('on the desktop a space grows by its button, and the viewer goes on beyond 
   app,
   server,
 }) => {
-  test.slow();
   const gallery = new Gallery(app);
   const { name, photos } = gallery.space;
   await gallery.openStrips();
@@ -97,7 +96,6 @@ test.describe('on a phone', () => {
   test.use(PHONE);
 
   test('a space is searched, scrolled and seen as a grid, which the next page remembers', async ({ app }) => {
-    test.slow();
     const gallery = new Gallery(app);
     const { name, photos } = gallery.space;
     const store = photos[40].evidence.execution.store.name;
@@ -146,7 +144,6 @@ test.describe('on a phone', () => {
     page,
     server,
   }) => {
-    test.slow();
     const gallery = new Gallery(app);
     const stored = galleryOf(server.world.networks[0]);
     const [, second] = stored.topTen(gallery.manual);

@@ -80,7 +80,6 @@ onDesktopAndPhone(() => {
     server,
     isMobile,
   }) => {
-    test.slow();
     const { late, open } = pending(server);
     const onPage = (number: number, lists = [late, open]) =>
       lists.flatMap((list) => list.slice(10 * (number - 1), 10 * number)).map(({ name }) => name);

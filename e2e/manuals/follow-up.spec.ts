@@ -21,7 +21,6 @@ function approve(execution: Execution): void {
 
 onDesktopAndPhone(() => {
   test('a counter opens its stores, and an evaluation moves one of them', async ({ app, page }) => {
-    test.slow();
     const office = new FollowUp(app);
     const execution = sample(app, 'AA');
     const { manual, store } = execution;

@@ -313,7 +313,6 @@ test.describe('an approver who looks after the store', () => {
     ['RP', 'Reprovado', 'Desfazer reprovação'],
   ] as const) {
     test(`takes "${state}" back once the server agrees`, async ({ app, server }) => {
-      test.slow();
       const tasks = await openReady(app, (execution) => judge(execution, action));
 
       server.next(UNDO, { status: 500 });

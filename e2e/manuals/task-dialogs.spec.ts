@@ -95,7 +95,6 @@ onDesktopAndPhone(() => {
   });
 
   test('detail photos are added, resent, captioned, drawn on and deleted', async ({ app, server }) => {
-    test.slow();
     const { wizard, open, button, confirm, card, space } = await begin(app);
     const task = space.tasks[1];
     const upload = 'POST /resourcedetail/:id/space/:spaceId/resources/:taskId/details';
@@ -140,7 +139,6 @@ onDesktopAndPhone(() => {
     app,
     page,
   }) => {
-    test.slow();
     const { wizard, open, button, confirm, space } = await begin(app);
     const canvas = app.dialog.locator('pm-text-card .upper-canvas');
     await open('Adicionar foto');

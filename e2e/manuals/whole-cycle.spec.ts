@@ -70,7 +70,6 @@ test('a manual is written, answered, sent back, redone and approved, each step o
   openWindow,
   server,
 }) => {
-  test.setTimeout(300_000);
   const [{ groups, stores }] = server.world.networks;
   const group = groups.findLast((one) => one.stores.includes(stores[0]))!;
   await test.step('an administrator writes and publishes it', () => writeAndPublish(admin, group.name));

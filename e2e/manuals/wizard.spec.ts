@@ -30,7 +30,6 @@ function storedDraft(server: LocalServer, settings: Parameters<typeof draft>[1] 
 
 onDesktopAndPhone(() => {
   test('an administrator writes a manual and publishes it', async ({ app, server }) => {
-    test.slow();
     const wizard = new ManualWizard(app);
     await wizard.openNew();
     await app.see('ManualsCreatePage');
@@ -202,7 +201,6 @@ test('spaces are ordered, created, gathered and removed, and a refusal changes n
   app,
   server,
 }) => {
-  test.slow();
   const { manual } = storedDraft(server);
   const wizard = new ManualWizard(app);
   const names = ['Vitrine Principal', 'Vitrine Lateral', 'Vitrine Interna'];
@@ -322,7 +320,6 @@ test.describe('with a phone', () => {
     app,
     server,
   }) => {
-    test.slow();
     const { manual } = storedDraft(server);
     const { cover } = manual.settings;
     const wizard = new ManualWizard(app);

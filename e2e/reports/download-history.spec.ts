@@ -33,7 +33,6 @@ test.describe('on the desktop', () => {
     page,
     server,
   }) => {
-    test.slow();
     const rows = rowsOf(app);
     await app.open('admin');
     await page.getByRole('button', { name: 'Histórico de downloads' }).click();
@@ -82,7 +81,6 @@ test.describe('on the desktop', () => {
     page,
     server,
   }) => {
-    test.slow();
     const history = historyOf(server);
     history.pace.processing = 60_000;
     const file = await newest(server, 'error');

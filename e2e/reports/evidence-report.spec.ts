@@ -59,7 +59,6 @@ onDesktopAndPhone(() => {
     app,
     isMobile,
   }) => {
-    test.slow();
     const [manual] = finished(app.server);
     await openReport(app, isMobile);
     await app.see('ReportPage');
@@ -92,7 +91,6 @@ onDesktopAndPhone(() => {
 });
 
 test('a space is ticked with what it still brings, and another filter begins anew', async ({ app }) => {
-  test.slow();
   await openReport(app);
   const space = app.top.locator('section').first();
   await choose(space).first().check();
@@ -144,7 +142,6 @@ test('however many requests fail, the report is left once', async ({ app }) => {
 test('a period without manuals is given up, and other manuals want their stores chosen again', async ({
   app,
 }) => {
-  test.slow();
   await openFilter(app, 'Relatório de resultados');
   const [first, second] = finished(app.server);
   await button(app, 'Manuais').click();
@@ -182,7 +179,6 @@ test('a period without manuals is given up, and other manuals want their stores 
 });
 
 test('the daily report of a manual is narrowed to a group, again and again', async ({ app }) => {
-  test.slow();
   const office = new FollowUp(app);
   const manual = manualsOf(app.server.world.networks[0]).all.find(({ status }) => status === 'AT')!;
   await office.openListing('admin');

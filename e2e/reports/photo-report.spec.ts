@@ -32,7 +32,6 @@ test('a report is asked for on one page, judged, and downloaded by its e-mailed 
   server,
   openWindow,
 }) => {
-  test.slow();
   const { manual, stores, others } = finished(server);
   const [space] = manual.outline.spaces;
   const mails: string[] = [];

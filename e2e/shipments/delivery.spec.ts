@@ -127,7 +127,6 @@ test('where nothing is on its way, the carrier names what it brings again and th
   app,
   server,
 }) => {
-  test.slow();
   const part = samplePart(server.world.networks[0], 'Vitrine de verão');
   const [lists, delivery] = [new ShipmentLists(app), new DeliveryPage(app)];
   await lists.open('transportadora');

@@ -74,7 +74,6 @@ onDesktopAndPhone(() => {
   });
 
   test('an item gets its photos, up to five, and their description', async ({ app, isMobile }) => {
-    test.slow();
     const item = Object.assign(stored(app, FIRST_OF_DRAFT)!, { photo: null });
     item.details = [];
     await openPage(app, 'Biblioteca');

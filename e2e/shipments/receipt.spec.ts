@@ -23,7 +23,6 @@ onDesktopAndPhone(() => {
     page,
     server,
   }) => {
-    test.slow();
     const { receipt, part } = await begin(app, 'Materiais de Natal');
     const { quantity } = part.lines[1];
     const damaged = receipt.cards.nth(1);

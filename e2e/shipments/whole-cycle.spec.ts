@@ -40,7 +40,6 @@ test('a shipment is planned, signed for, found short, resent and charted, each s
   openWindow,
   server,
 }) => {
-  test.setTimeout(240_000);
   const [{ name: storeName }] = server.world.networks[0].stores;
   await test.step('head office plans and publishes it', () => planAndPublish(admin));
 

@@ -26,7 +26,6 @@ async function downloaded(app: App, press: () => Promise<void>): Promise<string[
 
 onDesktopAndPhone(() => {
   test('head office plans a shipment and publishes it', async ({ app, page, server }) => {
-    test.slow();
     const wizard = new ShipmentWizard(app);
     await wizard.openNew();
     await app.see('ChecklistCreatePage');
@@ -68,7 +67,6 @@ onDesktopAndPhone(() => {
 });
 
 test('a large grid is walked, typed in and sorted like a spreadsheet', async ({ app, page, server }) => {
-  test.slow();
   const shipment = shipmentOf(server, 'Nova identidade visual');
   const wizard = new ShipmentWizard(app);
   const press = async (...keys: string[]) => {

@@ -29,7 +29,6 @@ onDesktopAndPhone(() => {
   test('stores are unmarked, searched and inverted, and a locked step shows only the outcome', async ({
     app,
   }) => {
-    test.slow();
     const [{ name }] = storesOf(app, 'Lojas piloto');
     const recipients = await openManualStep(app);
     const warning = recipients.view.getByText('há grupos com lojas desmarcadas');
