@@ -13,8 +13,8 @@ export default defineConfig({
   workers: Math.max(1, Math.floor(availableParallelism() / 2)),
   forbidOnly: Boolean(process.env['CI']),
   reporter: [['list', { printSteps: false }]],
-  // Long enough for a machine with all processors busy.
-  timeout: 120_000,
+  // Every wait has its own bound, long enough for a machine with all processors busy.
+  timeout: 300_000,
   expect: { timeout: 20_000 },
   use: {
     actionTimeout: 20_000,
