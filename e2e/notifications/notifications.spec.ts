@@ -92,6 +92,10 @@ test.describe('on a phone', () => {
     }
     await page.getByRole('button', { name: 'Ok' }).tap();
     await expect(rows).toHaveCount(total);
+    // It only tells something, and does not look as if it led on.
+    const told = rows.filter({ hasText: 'Manual finalizado' }).first();
+    await expect(told.getByRole('heading')).toBeVisible();
+    await expect(told.getByRole('heading').getByRole('button')).toHaveCount(0);
     await rows.filter({ hasText: 'Novo comunicado' }).first().getByRole('heading').tap();
     await app.see('AnnouncementListingStoreDetailPage');
   });

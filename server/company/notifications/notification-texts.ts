@@ -1,9 +1,12 @@
+import type { Permission } from '../../../src/interfaces/account/permission.ts';
+
 /** Who receives a notification. */
 export type Audience = 'store' | 'office' | 'carrier';
 
 /** What it is about, and therefore which records it names. */
 type Subject =
   | 'announcement'
+  | 'past announcement'
   | 'manual'
   | 'execution'
   | 'task comment'
@@ -20,6 +23,8 @@ export interface Kind {
   readonly title: string;
   /** Markup. */
   readonly body: string;
+  /** Who lacks it cannot open the subject, and is not told. */
+  readonly needs?: Permission;
   /** Of the store in the manual that it tells about. */
   readonly status?: 'NI' | 'EM' | 'PE' | 'AA' | 'RP' | 'AP';
 }
@@ -66,6 +71,7 @@ export const NOTIFICATIONS: readonly Kind[] = [
     type: 'NewAnnouncementNotification',
     audience: STORE,
     subject: 'announcement',
+    needs: 'view_announcement',
     title: 'Novo comunicado',
     body: '<p>Leia e confirme a leitura.</p>',
   },
@@ -73,6 +79,7 @@ export const NOTIFICATIONS: readonly Kind[] = [
     type: 'NewDeliveryNotification',
     audience: STORE,
     subject: 'delivery',
+    needs: 'checklist_list',
     title: 'Materiais entregues',
     body: '<p>Confira os itens que chegaram e registre o que faltar.</p>',
   },
@@ -80,6 +87,7 @@ export const NOTIFICATIONS: readonly Kind[] = [
     type: 'NewChecklistCommentNotification',
     audience: ['office', 'store', 'carrier'],
     subject: 'item comment',
+    needs: 'checklist_list',
     title: 'Novo comentário no envio',
     body: '<p>Há uma mensagem nova sobre um item do envio.</p>',
   },
@@ -102,6 +110,7 @@ export const NOTIFICATIONS: readonly Kind[] = [
     type: 'AnnouncementAdminNotReadNotification',
     audience: OFFICE,
     subject: 'announcement',
+    needs: 'view_announcement',
     title: 'Comunicado pouco lido',
     body: '<p>Menos da metade das lojas confirmou a leitura.</p>',
   },
@@ -109,6 +118,7 @@ export const NOTIFICATIONS: readonly Kind[] = [
     type: 'AnnouncementSupervisorNotReadNotification',
     audience: OFFICE,
     subject: 'announcement',
+    needs: 'view_announcement',
     title: 'Suas lojas não leram um comunicado',
     body: '<p>Fale com as lojas que ainda não confirmaram a leitura.</p>',
   },
@@ -116,13 +126,15 @@ export const NOTIFICATIONS: readonly Kind[] = [
     type: 'AnnouncementStoreNotReadNotification',
     audience: STORE,
     subject: 'announcement',
+    needs: 'view_announcement',
     title: 'Comunicado por ler',
     body: '<p>A sua loja ainda não confirmou a leitura.</p>',
   },
   {
     type: 'AnnouncementFinishedNotification',
     audience: BOTH,
-    subject: 'announcement',
+    subject: 'past announcement',
+    needs: 'view_announcement',
     title: 'Comunicado encerrado',
     body: '<p>O período de leitura terminou.</p>',
   },
@@ -182,6 +194,7 @@ export const NOTIFICATIONS: readonly Kind[] = [
     type: 'ManualActivityNotification',
     audience: OFFICE,
     subject: 'nothing',
+    needs: 'create_manual',
     title: 'Nenhum manual novo este mês',
     body: '<p>Que tal preparar a próxima campanha?</p>',
   },
@@ -189,6 +202,7 @@ export const NOTIFICATIONS: readonly Kind[] = [
     type: 'ManualEndReportNotification',
     audience: OFFICE,
     subject: 'nothing',
+    needs: 'generate_end_report',
     title: 'Resultados prontos',
     body: '<p>Já é possível gerar o relatório de resultados do último manual.</p>',
   },
@@ -221,6 +235,6 @@ export const NOTIFICATIONS: readonly Kind[] = [
     subject: 'manual',
     status: 'AP',
     title: 'Manual finalizado',
-    body: '<p>Veja como a sua loja se saiu.</p>',
+    body: '<p>A avaliação terminou. Parabéns a toda a equipe!</p>',
   },
 ];

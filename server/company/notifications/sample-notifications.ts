@@ -1,8 +1,7 @@
 import dayjs from 'dayjs';
-import type { Permission } from '../../../src/interfaces/account/permission.ts';
 import type { NotificationContent } from '../../../src/interfaces/notifications/user-notification.ts';
 import type { StoredUser } from '../account/users.ts';
-import { announcementsOf } from '../announcements/announcements.ts';
+import { announcementsOf, announcementStatus } from '../announcements/announcements.ts';
 import type { Execution } from '../manuals/execution.ts';
 import { manualsOf } from '../manuals/manuals.ts';
 import { type Network, storeOf } from '../network.ts';
@@ -21,13 +20,6 @@ const SEEN_ON_THE_HOME = ['EvidenceInTopNotification', 'ManualEndNotification'];
 /** A user's samples count their ids from so many times the user's. */
 const SAMPLE_IDS = 1_000_000;
 
-/** Without it the subject cannot be opened. Manuals are open to all who hear of them. */
-const NEEDED: Partial<Record<Kind['subject'], Permission>> = {
-  announcement: 'view_announcement',
-  delivery: 'checklist_list',
-  'item comment': 'checklist_list',
-};
-
 const writtenOf = companyState(() => new Map<StoredUser, Notification[]>());
 
 /** What somebody was told before the server started, newest first: every kind that concerns them, twice. */
@@ -36,10 +28,10 @@ export function sampleNotifications(network: Network, user: StoredUser): Notific
   if (known) return known;
   const own = storeOf(network, user);
   const audience: Audience = own ? 'store' : user.isSupplier ? 'carrier' : 'office';
-  const kinds = NOTIFICATIONS.filter((kind) => {
-    const needed = NEEDED[kind.subject];
-    return kind.audience.includes(audience) && (!needed || user.permissions.includes(needed));
-  });
+  const kinds = NOTIFICATIONS.filter(
+    ({ audience: audiences, needs }) =>
+      audiences.includes(audience) && (!needs || user.permissions.includes(needs)),
+  );
   const written = [0, 1].flatMap((round) => {
     // Head office hears of stores that receive everything.
     const store = own ?? network.stores[round * 11];
@@ -73,9 +65,10 @@ function subjectOf(
 ): Partial<NotificationContent> | null {
   if (subject === 'nothing') return {};
 
-  if (subject === 'announcement') {
+  if (subject === 'announcement' || subject === 'past announcement') {
+    const isPast = subject === 'past announcement';
     const announcement = announcementsOf(network).filter(
-      ({ isSample, readings }) => isSample && readings.has(store.id),
+      (one) => one.isSample && one.readings.has(store.id) && (announcementStatus(one) === 'FZ') === isPast,
     )[round];
     return announcement && { announcement_id: announcement.id, announcement_name: announcement.title };
   }
@@ -104,7 +97,8 @@ function subjectOf(
   const { manual } = execution;
   const named = { manual_id: manual.id, manual_name: manual.settings.name };
   if (subject === 'manual') return named;
-  if (subject === 'top ten') return { ...named, user_id: store.responsible.id };
+  // Here the application expects the store under this name.
+  if (subject === 'top ten') return { ...named, user_id: store.id };
   if (subject === 'execution') return { ...named, store_id: store.id };
   return commented(execution, subject === 'photo comment', named);
 }

@@ -16,13 +16,20 @@ export class NotificationOpener {
   private readonly notice = inject(NoticeService);
   private readonly users = inject(UserService);
 
-  /** Marks it read as its page opens. A type that is not known does nothing. */
-  open({ record, read }: ListedNotification): Promise<void> {
+  /** Some kinds only tell something: nothing opens. */
+  leadsOn({ record }: ListedNotification): boolean {
+    return this.wayTo(record) !== null;
+  }
+
+  /** Marks it read as its page opens. */
+  async open({ record, read }: ListedNotification): Promise<void> {
+    const way = this.wayTo(record);
+    if (!way) return;
     // Whoever has gone on meanwhile stays there.
-    const subject = this.subjectOf(record).then((opening) =>
+    const subject = way().then((opening) =>
       this.navigation.activePage() === 'NotificationsPage' ? opening : null,
     );
-    return this.subjects.open(subject, () => {
+    await this.subjects.open(subject, () => {
       this.users.readNotification(record.id).then(
         () => read.set(true),
         () => undefined,
@@ -30,68 +37,80 @@ export class NotificationOpener {
     });
   }
 
-  private async subjectOf({ type, content }: UserNotification): Promise<Opening | null> {
+  private wayTo({ type, content }: UserNotification): Way | null {
     const { subjects } = this;
     const { announcement_id, manual_id, store_id, checklist_store_id } = content;
     const place = { storeId: store_id, spaceId: content.storeSpace_id };
     switch (type) {
       case 'AnnouncementAdminNotReadNotification':
       case 'AnnouncementSupervisorNotReadNotification':
-        return this.covered(subjects.announcement(announcement_id!, 'AnnouncementsListingAdmDetailPage'));
+        return this.covered(() =>
+          subjects.announcement(announcement_id!, 'AnnouncementsListingAdmDetailPage'),
+        );
       case 'NewAnnouncementNotification':
       case 'AnnouncementStoreNotReadNotification':
       case 'AnnouncementFinishedNotification':
-        return this.covered(subjects.announcement(announcement_id!, 'AnnouncementListingStoreDetailPage'));
+        return this.covered(() =>
+          subjects.announcement(announcement_id!, 'AnnouncementListingStoreDetailPage'),
+        );
 
       case 'ManualViewerExpirationNotification':
       case 'ManualCommercialExpirationNotification':
       case 'ManualAdminExpirationNotification':
       case 'ManualCommercialNotDoneNotification':
-        return this.covered(subjects.manualFollowUp(manual_id!));
+        return this.covered(() => subjects.manualFollowUp(manual_id!));
       case 'NewManualNotification':
-        return this.covered(subjects.newManual(manual_id!));
+        return this.covered(() => subjects.newManual(manual_id!));
       case 'ManualExpirationNotification':
       case 'ReprovedManualNotification':
       case 'ManualPendingSpacesNotification':
       case 'SendManualtoApproveNotification':
-        return this.covered(subjects.manual(manual_id!, { storeId: store_id, status: 'AT' }));
+        return this.covered(() => subjects.manual(manual_id!, { storeId: store_id, status: 'AT' }));
       case 'ManualSendNotification':
-        return this.covered(subjects.manual(manual_id!, { storeId: store_id, status: 'AA' }));
+        return this.covered(() => subjects.manual(manual_id!, { storeId: store_id, status: 'AA' }));
       case 'DailyManualRejectionNotification':
       case 'ManualRejectionExpirationNotification':
         return manual_id
-          ? this.covered(subjects.manual(manual_id, { status: 'AT' }))
-          : () => this.navigation.setRoot('ManualsStoresViewListingPage');
+          ? this.covered(() => subjects.manual(manual_id, { status: 'AT' }))
+          : straight(() => this.navigation.setRoot('ManualsStoresViewListingPage'));
       case 'EvidenceInTopNotification':
-        return this.covered(
+        return this.covered(() =>
           subjects.manual(manual_id!, { storeId: content.user_id, status: null, section: 'gallery' }),
         );
 
       case 'NewResourceCommentNotification':
-        return this.covered(
+        return this.covered(() =>
           subjects.manualComment(manual_id!, { ...place, resourceId: content.resource_id }),
         );
       case 'NewEvidenceCommentNotification':
-        return this.covered(
+        return this.covered(() =>
           subjects.manualComment(manual_id!, { ...place, evidenceId: content.evidence_id }),
         );
 
       case 'ManualStoresToApproveNotification':
-        return () => this.navigation.setRoot('ManualsListingActivePage');
+        return straight(() => this.navigation.setRoot('ManualsListingActivePage'));
       case 'ManualActivityNotification':
-        return () => this.destinations.goToManualsCreatePage(true);
+        return straight(() => this.destinations.goToManualsCreatePage(true));
       case 'ManualEndReportNotification':
-        return () => this.destinations.goToReportsPageOptionManualReport();
+        return straight(() => this.destinations.goToReportsPageOptionManualReport());
 
       case 'NewDeliveryNotification':
-        return this.covered(subjects.delivery(checklist_store_id!));
+        return this.covered(() => subjects.delivery(checklist_store_id!));
       case 'NewChecklistCommentNotification':
-        return subjects.shipmentComment(checklist_store_id!, content.checklist_id!, content.item_id);
+        return () => subjects.shipmentComment(checklist_store_id!, content.checklist_id!, content.item_id);
     }
     return null;
   }
 
-  private covered(subject: Promise<Opening | null>): Promise<Opening | null> {
-    return this.notice.whileLoading(() => subject);
+  private covered(way: Way): Way {
+    return () => this.notice.whileLoading(way);
   }
+}
+
+/** Loads what a notification is about; null when there is nothing to open after all. */
+type Way = () => Promise<Opening | null>;
+
+/** For a page that needs no record. */
+function straight(opening: Opening): Way {
+  return async () => opening;
 }

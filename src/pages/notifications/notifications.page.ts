@@ -49,8 +49,8 @@ export class NotificationsPage implements OnInit {
   private readonly notice = inject(NoticeService);
   private readonly tracking = inject(UsageTrackingService);
 
-  private readonly opener = inject(NotificationOpener);
   private readonly opening = new Action();
+  protected readonly opener = inject(NotificationOpener);
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly list = new PagedList((page) => this.loadPage(page));
   protected readonly showsAll = computed(() => this.list.rows().length >= (this.list.total() ?? Infinity));

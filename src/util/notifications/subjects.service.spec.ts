@@ -316,6 +316,13 @@ describe('a notification', () => {
       }
     });
 
+    it('leads head office to the whole manual where no store is named', async () => {
+      const manual = { ...MANUAL, storeId: undefined };
+      answers['GET /manuals/5/get'] = { data: manual };
+      await tapListed('ADM', 'DailyManualRejectionNotification');
+      expect(opened).toEqual([['push', 'ManualsDetailsActivePage', { manual }]]);
+    });
+
     it.each([
       ['NewDeliveryNotification', ['common.error_message']],
       ['HistoryNotification', []],

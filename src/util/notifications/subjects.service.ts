@@ -53,21 +53,24 @@ export class SubjectsService {
   }
 
   async manualFollowUp(manualId: number): Promise<Opening> {
-    const manual = await this.loadManual(manualId);
-    return () => this.navigation.push('ManualsDetailsActivePage', { manual });
+    return this.followUp(await this.loadManual(manualId));
   }
 
-  /** `status` chooses among the spaces of the manual, null all of them. */
+  /**
+   * `status` chooses among the spaces of the manual, null all of them. Where no store is named head office follows
+   * the manual as a whole.
+   */
   async manual(
     manualId: number,
     { storeId = null, status, section = 'manual' }: ManualView,
   ): Promise<Opening> {
     const manual = await this.loadManual(manualId);
     const shown = { manual, statusSpacesStores: status };
-    return () =>
-      this.session.isStore()
-        ? this.navigation.push('ManualsStoresViewDetailPage', { ...shown, sectionFilter: section })
-        : this.navigation.push('ManualsDetailsPage', { ...shown, manualStoreId: storeId });
+    if (this.session.isStore()) {
+      return () => this.navigation.push('ManualsStoresViewDetailPage', { ...shown, sectionFilter: section });
+    }
+    if (!storeId && !manual.storeId) return this.followUp(manual);
+    return () => this.navigation.push('ManualsDetailsPage', { ...shown, manualStoreId: storeId });
   }
 
   /** Null when the server does not take note that the store has seen it. */
@@ -106,6 +109,10 @@ export class SubjectsService {
     }
     const checklist = recordOf(await this.shipments.get(shipmentId));
     return () => this.navigation.push('ChecklistSupplierItemsPage', { checklist, store, itemId });
+  }
+
+  private followUp(manual: Manual): Opening {
+    return () => this.navigation.push('ManualsDetailsActivePage', { manual });
   }
 
   private async loadManual(manualId: number): Promise<Manual> {

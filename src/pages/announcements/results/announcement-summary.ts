@@ -1,4 +1,5 @@
 import { computed, inject, type Signal } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
 import { recordOf } from '@/http-service/record-of';
 import type {
   Announcement,
@@ -7,6 +8,7 @@ import type {
 } from '@/interfaces/announcements/announcement';
 import type { AnnouncementCardData } from '@/interfaces/announcements/announcement-card-data';
 import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
+import { AnnouncementUtils } from '@/util/announcements/announcement-utils';
 import { dayjs } from '@/util/dates/dates';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -15,6 +17,7 @@ import { NoticeService } from '@/util/notice/notice.service';
 export class AnnouncementSummary {
   private readonly notice = inject(NoticeService);
   private readonly service = inject(AnnouncementsAdmService);
+  private readonly texts = inject(TranslateService);
 
   private readonly telling = { onFailure: () => this.notice.showError() };
   private readonly refreshed = new LatestLoad(
@@ -34,15 +37,20 @@ export class AnnouncementSummary {
   /** To which it has gone. */
   readonly groups = computed(() => this.ownGroups.value() ?? []);
   readonly cardData = computed((): AnnouncementCardData => {
-    const { id, title, image, dtStart, timeLeft } = this.given();
+    const announcement = this.given();
+    // A notification opens the page with the server's own record.
+    const {
+      image = announcement.covers.at(0)?.url,
+      timeLeft = AnnouncementUtils.getTimeLeft(announcement, this.texts, { isStore: false }).timeLeft,
+    } = announcement;
     const { averageReadingTime } = this.announcement();
     const shares = this.shares.value();
     const percentageOf = (code: AnnouncementStoreStatus) => shares?.[code].at(0)?.percentage ?? 0;
     return {
-      id,
-      title,
+      id: announcement.id,
+      title: announcement.title,
       image,
-      publicatedAt: dayjs(dtStart).toDate(),
+      publicatedAt: dayjs(announcement.dtStart).toDate(),
       timeLeft,
       readTime: Number(averageReadingTime ?? NaN) === 0 ? '-' : averageReadingTime,
       notOpenPercentage: percentageOf('NV'),

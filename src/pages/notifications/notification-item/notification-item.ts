@@ -13,6 +13,7 @@ import type { ListedNotification } from '../listed-notification';
 })
 export class NotificationItem {
   readonly notification = input.required<ListedNotification>();
+  readonly leadsOn = input.required<boolean>();
   readonly onOpen = output();
   readonly onRead = output();
 }
