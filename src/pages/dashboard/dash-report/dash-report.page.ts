@@ -2,7 +2,6 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ButtonActionPageComponent } from '@/components/button-action-page/button-action-page.component';
-import { CountComponent } from '@/components/count/count.component';
 import { CustomTabComponent } from '@/components/custom-tab/custom-tab.component';
 import type { ReasonName } from '@/components/dashboard/indicators/reason-tab/reason-kind-card';
 import { ReasonTabComponent } from '@/components/dashboard/indicators/reason-tab/reason-tab.component';
@@ -33,7 +32,6 @@ type View = 'summary' | 'reason' | 'space' | 'ranking';
   selector: 'page-dash-report',
   imports: [
     ButtonActionPageComponent,
-    CountComponent,
     CustomTabComponent,
     FilterIcon,
     IonContent,
