@@ -72,7 +72,7 @@ onDesktopAndPhone(() => {
 
     await wizard.next('Revisar e publicar');
     await expect(app.top.locator('wizard-preview-step')).toContainText(
-      /Monte antes de abrir.*2 Fotos.*Lojas piloto.*Foto 1\/2.*Três manequins.*Foto 2\/2/,
+      /Monte antes de abrir.*2 fotos.*Lojas piloto.*Foto 1\/2.*Três manequins.*Foto 2\/2/,
     );
     await app.checkAccess();
     await wizard.button(/^Publicar/).click();

@@ -60,7 +60,7 @@ test('a carrier delivers where something is on its way, and elsewhere chooses wh
   await lists.openDeliveries('Materiais de Natal', 'Registrar entrega');
   await app.see('DeliverySelectStorePage');
   await expect(app.top.locator('delivery-head')).toContainText(
-    /De: Transportes Andorinha.*45 Lojas \| 4 itens/,
+    /De: Transportes Andorinha.*45 lojas \| 4 itens/,
   );
 
   for (const [badge, next] of [

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTranslateService, TranslateService } from '@ngx-translate/core';
 import { dayjs } from '@/util/dates/dates';
+import { CountedPipe } from './counted.pipe';
 import { CurrencyFormatPipe } from './currency-format.pipe';
 import { DateFormatPipe } from './date-format.pipe';
 import { FigurePipe } from './figure.pipe';
@@ -94,13 +95,24 @@ describe('dates', () => {
     expect(new SubtractDatePipe().transform(dayjs().add(hours, 'hours').toDate())).toBe(days);
   });
 
-  it('timeFormat writes a time between and makes its language that of all dates', () => {
+  it("timeFormat writes a time between in one language and leaves all other dates in the user's", () => {
     const pipe = new TimeFormatPipe();
     expect(pipe.transform('2024-03-01T09:00:00-03:00', 'en')).toBe('3 hours');
-    expect(dayjs().format('MMMM')).toBe('March');
-    expect(pipe.transform('2024-03-01T09:00:00-03:00')).toBe('3 horas');
     expect(dayjs().format('MMMM')).toBe('março');
+    expect(pipe.transform('2024-03-01T09:00:00-03:00')).toBe('3 horas');
   });
+});
+
+it.each([
+  [0, '0 lojas'],
+  ['1', '1 loja'],
+  ['-', '- lojas'],
+])('counted writes %j as %j', (count, shown) => {
+  TestBed.configureTestingModule({ providers: [provideTranslateService({ lang: 'pt-br' })] });
+  const common = { store: 'Loja', stores: 'Lojas' };
+  TestBed.inject(TranslateService).setTranslation('pt-br', { common });
+  const pipe = TestBed.runInInjectionContext(() => new CountedPipe());
+  expect(pipe.transform(count, 'store')).toBe(shown);
 });
 
 it('safe lets nothing through that could run', () => {

@@ -1,14 +1,14 @@
 import { Component, computed, input } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
 import type { UserChat } from '@/interfaces/chat/chat';
 import type { ChatProfileView } from '@/interfaces/chat/chat-profile';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { ContactDetailComponent } from '../contact-detail/contact-detail.component';
 
 /** A person or a group in a list, with the last message where there is one. */
 @Component({
   selector: 'pm-profile-chat',
-  imports: [AvatarComponent, ContactDetailComponent, TranslatePipe],
+  imports: [AvatarComponent, ContactDetailComponent, CountedPipe],
   templateUrl: './profile-chat.component.html',
   styleUrl: './profile-chat.component.scss',
   host: { '[class.disabled]': 'disabled()' },

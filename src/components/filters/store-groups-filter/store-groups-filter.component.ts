@@ -1,4 +1,3 @@
-import { LowerCasePipe } from '@angular/common';
 import { Component, computed, inject, Injector } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CheckComponent } from '@/components/list/check/check.component';
@@ -6,6 +5,7 @@ import { GroupComponent } from '@/components/list/group/group.component';
 import { ItemComponent } from '@/components/list/item/item.component';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { chooseWhole } from '@/util/filters/paged-group';
@@ -18,9 +18,9 @@ import { StoreGroup, type StoreGroupFields } from './store-group';
   selector: 'pm-store-groups-filter',
   imports: [
     CheckComponent,
+    CountedPipe,
     GroupComponent,
     ItemComponent,
-    LowerCasePipe,
     ListStateComponent,
     PMIcon,
     StoresHeadComponent,

@@ -6,6 +6,7 @@ import { ListStateComponent } from '@/components/list-state/list-state.component
 import { ManualInfoComponent } from '@/components/manuals/manual-info/manual-info.component';
 import { SearchBoxComponent } from '@/components/search-box/search-box.component';
 import { TaskManualIcon } from '@/icons/icons/task-manual.icon';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { DashboardFiltersService } from '@/providers/dashboard/dashboard-filters.service';
 import { DashboardService } from '@/providers/dashboard/dashboard.service';
 import type { ManualMonthGroup } from '@/util/dashboard/dashboard-utils';
@@ -20,6 +21,7 @@ import { readSearch } from './read-search';
   selector: 'modal-dashboard-manual-filter',
   imports: [
     CommonEmptyListingComponent,
+    CountedPipe,
     ListStateComponent,
     ManualInfoComponent,
     PickerSheetComponent,

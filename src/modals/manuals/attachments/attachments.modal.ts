@@ -1,8 +1,8 @@
-import { LowerCasePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import type { ManualAttachment } from '@/interfaces/manuals/manual-attachment';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { ShareService } from '@/util/file/share.service';
 import { StoredFileService } from '@/util/file/stored-file.service';
@@ -12,7 +12,7 @@ import { DialogRef } from '@/util/navigation/dialog-ref';
 /** The files that belong to a manual, to be saved or shared. */
 @Component({
   selector: 'modal-attachments',
-  imports: [DialogFrame, IonIcon, LowerCasePipe, TranslatePipe],
+  imports: [CountedPipe, DialogFrame, IonIcon, TranslatePipe],
   templateUrl: './attachments.modal.html',
   styleUrl: './attachments.modal.scss',
 })

@@ -1,4 +1,4 @@
-import { LowerCasePipe, TitleCasePipe } from '@angular/common';
+import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -8,6 +8,7 @@ import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { recordOf } from '@/http-service/record-of';
 import type { Announcement, AnnouncementStoreStatus } from '@/interfaces/announcements/announcement';
 import type { ReportedGroup, ResultsTab } from '@/interfaces/announcements/announcement-results';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { DateFormatPipe } from '@/pipes/date-format.pipe';
 import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
 import { SessionService } from '@/providers/session/session.service';
@@ -38,10 +39,10 @@ const FILTER_FIELDS: Partial<Record<ResultsTab | '', 'groups' | 'responsibles' |
   selector: 'page-announcements-listing-adm-report',
   imports: [
     AvatarComponent,
+    CountedPipe,
     DateFormatPipe,
     IonContent,
     IonIcon,
-    LowerCasePipe,
     TitleBarComponent,
     TitleCasePipe,
     TranslatePipe,

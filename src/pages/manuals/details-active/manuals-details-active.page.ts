@@ -15,6 +15,7 @@ import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { recordOf } from '@/http-service/record-of';
 import type { Manual } from '@/interfaces/manuals/manual';
 import type { ManualStoreRow } from '@/interfaces/manuals/manual-follow-up';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { dayjs } from '@/util/dates/dates';
 import { FailureService } from '@/util/failure/failure.service';
@@ -41,6 +42,7 @@ const FAILURE_PAUSE = 1000;
   selector: 'page-manuals-details-active',
   imports: [
     CommonEmptyListingComponent,
+    CountedPipe,
     CustomTabComponent,
     FollowUpSummary,
     GallerySectionComponent,

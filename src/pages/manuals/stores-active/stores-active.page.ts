@@ -13,6 +13,7 @@ import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import type { Manual } from '@/interfaces/manuals/manual';
 import type { ManualProgressRow, ManualStoreRow, StoreGrouping } from '@/interfaces/manuals/manual-follow-up';
 import type { ManualStoreStatusCode } from '@/interfaces/manuals/status-codes';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { ManualActionsService } from '@/util/manuals/manual-actions.service';
@@ -36,6 +37,7 @@ const HEADINGS: Partial<Record<StoreGrouping | ManualStoreStatusCode | 'All', st
   selector: 'page-stores-active',
   imports: [
     CommonEmptyListingComponent,
+    CountedPipe,
     IonContent,
     ListStateComponent,
     ManualTitleComponent,

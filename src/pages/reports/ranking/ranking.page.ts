@@ -6,6 +6,7 @@ import { CustomTabComponent } from '@/components/custom-tab/custom-tab.component
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { CustomTab } from '@/interfaces/custom-tab';
 import type { FilterData } from '@/interfaces/dashboard/filter-data';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { IndicatorsStoresService } from '@/providers/dashboard/indicators-stores.service';
 import { SessionService } from '@/providers/session/session.service';
 import { IndicatorsExport } from '@/util/dashboard/indicators-export';
@@ -23,11 +24,12 @@ type Segment = 'indicators' | 'ranking';
 @Component({
   selector: 'page-ranking',
   imports: [
+    CountedPipe,
     CustomTabComponent,
     IonContent,
     IonIcon,
-    ReportRanking,
     ReportIndicators,
+    ReportRanking,
     TitleBarComponent,
     TranslatePipe,
   ],

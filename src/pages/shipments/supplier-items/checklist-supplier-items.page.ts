@@ -10,6 +10,7 @@ import type { Checklist } from '@/interfaces/shipments/checklist';
 import type { ChecklistStore } from '@/interfaces/shipments/checklist-store';
 import type { ChecklistStoreItemList } from '@/interfaces/shipments/checklist-store-item';
 import { sameId } from '@/interfaces/filter-id';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { SessionService } from '@/providers/session/session.service';
 import { ChecklistSupplierViewService } from '@/providers/shipments/checklist-supplier-view.service';
 import { Action } from '@/util/failure/action';
@@ -33,6 +34,7 @@ const SEEN_AFTER = 1000;
   selector: 'page-checklist-supplier-items',
   imports: [
     CommonEmptyListingComponent,
+    CountedPipe,
     IonContent,
     IonIcon,
     ItemCard,

@@ -2,6 +2,7 @@ import { NgTemplateOutlet, TitleCasePipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { InfoProfileComponent } from '@/components/info-profile/info-profile.component';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { type EmployeeCardData, profileOf } from './card-data';
 import { GroupedCard } from './grouped-card';
 import { ReadIndicator } from './read-indicator';
@@ -9,7 +10,7 @@ import { ReadIndicator } from './read-indicator';
 /** How far the stores of one commercial user or supervisor are. */
 @Component({
   selector: 'pm-announcement-employee-card, tr[pm-announcement-employee-card]',
-  imports: [InfoProfileComponent, NgTemplateOutlet, ReadIndicator, TitleCasePipe, TranslatePipe],
+  imports: [CountedPipe, InfoProfileComponent, NgTemplateOutlet, ReadIndicator, TitleCasePipe, TranslatePipe],
   templateUrl: './grouped-card.html',
   styleUrls: ['./card.scss', './grouped-card.scss'],
 })

@@ -6,6 +6,7 @@ import { ContactLinksComponent } from '@/components/stores/contact-links/contact
 import { CallIcon } from '@/icons/icons/call.icon';
 import { EmailIcon } from '@/icons/icons/email.icon';
 import { ModalCloseIcon } from '@/icons/icons/modal-close.icon';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { contactLink } from '@/util/stores/contact-address';
 import { type EmployeeCardData, profileOf } from './card-data';
 import { ReadIndicator } from './read-indicator';
@@ -16,6 +17,7 @@ import { ReadIndicator } from './read-indicator';
   imports: [
     CallIcon,
     ContactLinksComponent,
+    CountedPipe,
     EmailIcon,
     InfoProfileComponent,
     ModalCloseIcon,

@@ -1,9 +1,9 @@
-import { LowerCasePipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PhotoGridComponent } from '@/components/photo-grid/photo-grid.component';
 import { PhotoTileComponent } from '@/components/photo-tile/photo-tile.component';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { NormalizeNamePipe } from '@/pipes/normalize-name.pipe';
 import { SessionService } from '@/providers/session/session.service';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -13,7 +13,7 @@ import { ManualWizard } from '../manual-wizard';
 /** The last step: the manual as the page holds it, laid out as a document. */
 @Component({
   selector: 'wizard-preview-step',
-  imports: [IonIcon, LowerCasePipe, NormalizeNamePipe, PhotoGridComponent, PhotoTileComponent, TranslatePipe],
+  imports: [CountedPipe, IonIcon, NormalizeNamePipe, PhotoGridComponent, PhotoTileComponent, TranslatePipe],
   templateUrl: './preview-step.html',
   styleUrl: './preview-step.scss',
   host: { class: 'pm-card pm-rows' },

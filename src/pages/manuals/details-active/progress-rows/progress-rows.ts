@@ -1,4 +1,3 @@
-import { LowerCasePipe } from '@angular/common';
 import { Component, computed, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -6,6 +5,7 @@ import { AvatarComponent } from '@/components/avatar/avatar.component';
 import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
 import { ProgressBarComponent } from '@/components/progress-bar/progress-bar.component';
 import type { ManualProgressRow, StoreGrouping } from '@/interfaces/manuals/manual-follow-up';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { wholePercent } from '@/util/numbers/whole-percent';
 
 const TEXTS = {
@@ -20,8 +20,8 @@ const TEXTS = {
   imports: [
     AvatarComponent,
     CommonEmptyListingComponent,
+    CountedPipe,
     IonIcon,
-    LowerCasePipe,
     ProgressBarComponent,
     TranslatePipe,
   ],

@@ -7,6 +7,7 @@ import { ListStateComponent } from '@/components/list-state/list-state.component
 import { SortHeaderComponent } from '@/components/table/sort-header.component';
 import { TableComponent } from '@/components/table/table.component';
 import type { RankingReportFigures } from '@/interfaces/dashboard/ranking-report';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { FigurePipe } from '@/pipes/figure.pipe';
 import { PROFILE_NAMES } from '@/util/dashboard/profile-names';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -32,6 +33,7 @@ const COLUMNS: readonly { readonly name: Column; readonly title: string; readonl
   imports: [
     AvatarComponent,
     CommonEmptyListingComponent,
+    CountedPipe,
     FigurePipe,
     ListStateComponent,
     NgTemplateOutlet,

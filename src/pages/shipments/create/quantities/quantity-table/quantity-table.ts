@@ -16,6 +16,7 @@ import { PhotoTileComponent } from '@/components/photo-tile/photo-tile.component
 import { SortHeaderComponent } from '@/components/table/sort-header.component';
 import { TableComponent } from '@/components/table/table.component';
 import type { ChecklistItem } from '@/interfaces/shipments/checklist-item';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { CurrencyFormatPipe } from '@/pipes/currency-format.pipe';
 import { SessionService } from '@/providers/session/session.service';
 import { Lifetime } from '@/util/lifetime/lifetime';
@@ -41,6 +42,7 @@ const NARROW = 760;
 @Component({
   selector: 'shipment-quantity-table',
   imports: [
+    CountedPipe,
     CurrencyFormatPipe,
     IonIcon,
     ItemTools,

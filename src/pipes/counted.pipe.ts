@@ -1,0 +1,25 @@
+import { inject, Pipe, type PipeTransform } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+
+/** The word for one, and for any other number. */
+const WORDS = {
+  attachment: ['common.attachment', 'common.attachments'],
+  item: ['common.item', 'common.items'],
+  manual: ['common.manual', 'common.manuals'],
+  participant: ['chat.participant', 'chat.participants'],
+  photo: ['common.photo', 'common.photos'],
+  result: ['common.result', 'common.results'],
+  store: ['common.store', 'common.stores'],
+  task: ['common.task', 'common.tasks'],
+} as const;
+
+/** How many there are of something: "1 loja", "12 lojas". A count may also be the server's text, or a dash for none. */
+@Pipe({ name: 'counted' })
+export class CountedPipe implements PipeTransform {
+  private readonly texts = inject(TranslateService);
+
+  transform(count: number | string, thing: keyof typeof WORDS): string {
+    const word: string = this.texts.instant(WORDS[thing][Number(count) === 1 ? 0 : 1]);
+    return `${count} ${word.toLowerCase()}`;
+  }
+}
