@@ -1,4 +1,5 @@
 import { Component, inject, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { AlertModalConfig, AlertModalResult } from '@/interfaces/alert-modal-config';
 import { DialogRef } from '@/util/navigation/dialog-ref';
@@ -7,7 +8,7 @@ import { AlertCard } from '../alert-card/alert-card';
 /** Asks before something is done. Opened through `AlertService`. */
 @Component({
   selector: 'modal-confirm-cancel',
-  imports: [AlertCard, PMIcon],
+  imports: [AlertCard, PMIcon, TranslatePipe],
   templateUrl: './confirm-cancel.modal.html',
 })
 export class ConfirmCancelModal {

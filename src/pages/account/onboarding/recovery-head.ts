@@ -31,6 +31,7 @@ import { PageRef } from '@/util/navigation/page-ref';
 
     h1 {
       margin: 0;
+      text-wrap: balance;
     }
   `,
 })

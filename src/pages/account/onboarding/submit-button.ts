@@ -19,6 +19,7 @@ import type { Submission } from './submission';
       margin: 0 0 var(--pm-space-4);
       font-size: var(--pm-text-sm);
       text-align: center;
+      text-wrap: balance;
       color: var(--pm-danger-text);
     }
   `,
