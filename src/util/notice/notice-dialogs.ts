@@ -43,4 +43,9 @@ export class NoticeDialogs {
     if (role === 'backdrop') onBackdrop?.();
     return data;
   }
+
+  async closeAll(): Promise<void> {
+    const notices = document.querySelectorAll<HTMLIonModalElement>('ion-modal.notice');
+    await Promise.all([...notices].map((notice) => notice.dismiss()));
+  }
 }

@@ -120,9 +120,11 @@ export class NoticeService {
     this.feedbackByKey('common.oops', 'common.error_message', 'error');
   }
 
-  /** Only tells: the caller has ended the session. */
+  /** Only tells: the caller has ended the session. It takes the place of what the last page told of its failures. */
   showUnauthorized(): void {
-    this.feedbackByKey('common.session_expired', 'common.session_expired_message', 'info');
+    void this.dialogs
+      .closeAll()
+      .then(() => this.feedbackByKey('common.session_expired', 'common.session_expired_message', 'info'));
   }
 
   /** `text` is plain. */
