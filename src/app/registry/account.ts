@@ -1,3 +1,4 @@
+import { RolesEnum } from '@/Enums/roles.enum';
 import { LoginPage } from '@/pages/account/login/login.page';
 import type { Area } from '@/util/navigation/page-registry';
 
@@ -15,7 +16,10 @@ export const ACCOUNT = {
     open: true,
   },
   RecoveryPage: { load: () => import('@/pages/account/recovery/recovery.page'), open: true },
-  SelectCompanyPage: { load: () => import('@/pages/account/select-company/select-company.page') },
+  SelectCompanyPage: {
+    load: () => import('@/pages/account/select-company/select-company.page'),
+    access: (rights) => rights.hasRole(RolesEnum.SUPERADM),
+  },
   UpdatePasswordPage: {
     load: () => import('@/pages/account/update-password/update-password.page'),
     open: true,
