@@ -5,6 +5,10 @@ import { ConfigCatService } from '@/providers/config-cat/config-cat.service';
 import { ConfigurationService } from '@/providers/configuration/configuration.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { safeCompleteAddress, safeWebAddress } from '@/util/markup/safe-address';
+import { wait } from '@/util/wait/wait';
+
+/** Milliseconds until the server is asked again. */
+const PAUSE = 60_000;
 
 /** The record behind the configuration key "CONFIG_GENERAL". */
 interface GeneralConfiguration {
@@ -14,15 +18,27 @@ interface GeneralConfiguration {
   readonly FIREBASE?: Readonly<Record<string, unknown>>;
 }
 
-/** Completes `CONFIG` from the server at each start: all of it, or nothing. */
+/**
+ * Completes `CONFIG` from the server at each start: all of it, or nothing. Without push and chat a phone that was
+ * started where there is no line would stay so for days, so the server is asked until it answers.
+ */
 @Injectable({ providedIn: 'root' })
 export class RunTimeConfiguration {
   private readonly configuration = inject(ConfigurationService);
   private readonly flags = inject(ConfigCatService);
   private readonly storage = inject(StorageService);
 
+  private readonly first = this.apply();
+
   /** The server's answers are taken, or have failed to come. */
-  readonly settled = this.apply().catch((error: unknown) => console.debug(error));
+  readonly settled = this.first.catch((error: unknown) => console.debug(error));
+  /** They are taken. */
+  readonly complete = this.first.catch(() => this.askAgain());
+
+  private async askAgain(): Promise<void> {
+    await wait(PAUSE);
+    await this.apply().catch(() => this.askAgain());
+  }
 
   private async apply(): Promise<void> {
     const compiled = CONFIG.API.URL;

@@ -48,8 +48,8 @@ export class StartupService {
   private readonly pages = inject(PAGE_REGISTRY);
 
   async start(): Promise<void> {
-    const configured = this.configuration.settled;
-    await Promise.all([Promise.race([configured, wait(LONGEST_WAIT)]), this.readSession()]);
+    const { settled, complete } = this.configuration;
+    await Promise.all([Promise.race([settled, wait(LONGEST_WAIT)]), this.readSession()]);
 
     const { isApp, isAndroid, isIos, isWeb } = this.platform;
     document.body.classList.toggle('isWeb', isWeb);
@@ -60,7 +60,7 @@ export class StartupService {
       () => isApp && isIos && followKeyboard(),
       () => this.network.initializeNetworkEvents(),
       () => this.backButton.register(),
-      () => (isApp ? this.startPush(Promise.all([configured, firstPage])) : startWebPush()),
+      () => (isApp ? this.startPush(Promise.all([complete, firstPage])) : startWebPush()),
       () => this.checkVersion(),
       () => this.links.listen(),
       () => isApp && isAndroid && askForStorage(),
