@@ -17,7 +17,7 @@ export class SearchBoxComponent {
   readonly placeholder = input.required<string>();
   readonly text = model('');
   readonly maxLength = input<number | null>(50);
-  /** The magnifier, and the button that empties the box. */
+  /** The magnifier can be pressed, and a button empties the box. */
   readonly withButtons = input(true);
   /** In place of "common.cancel". */
   readonly cancelText = input('');

@@ -11,6 +11,7 @@ import { BellComponent } from '@/components/notifications/bell/bell.component';
 import { RefresherComponent } from '@/components/refresher/refresher.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { SessionService } from '@/providers/session/session.service';
+import { greetingAt } from '@/util/dates/greeting';
 import { type ListingTab, ManualListing } from '@/util/manuals/manual-listing';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -52,6 +53,7 @@ export class ManualsListingPage implements OnInit {
   protected readonly user = inject(SessionService).user;
   protected readonly isWeb = inject(PlatformService).isWeb;
 
+  protected readonly greeting = greetingAt();
   protected readonly texts = TEXTS;
   protected readonly listing = new ManualListing({ endsQuietlyOnFirstPage: true });
 

@@ -80,7 +80,7 @@ export class FormAdmDetailsPage {
   protected readonly storeCount = computed(() => {
     const count = this.storeRows().length;
     if (this.isWeb || this.progress.selectedGroup()) return countOfStores(count);
-    return `${count} ${this.texts.instant(count === 1 ? 'common.store' : 'common.stores')}`;
+    return `${count} ${this.texts.instant(count === 1 ? 'common.store' : 'common.stores').toLowerCase()}`;
   });
 
   constructor() {
