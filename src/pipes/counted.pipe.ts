@@ -13,8 +13,11 @@ const WORDS = {
   task: ['common.task', 'common.tasks'],
 } as const;
 
-/** How many there are of something: "1 loja", "12 lojas". A count may also be the server's text, or a dash for none. */
-@Pipe({ name: 'counted' })
+/**
+ * How many there are of something: "1 loja", "12 lojas". A count may also be the server's text, or a dash for none.
+ * It is impure because a page beneath the profile must follow a change of language.
+ */
+@Pipe({ name: 'counted', pure: false })
 export class CountedPipe implements PipeTransform {
   private readonly texts = inject(TranslateService);
 

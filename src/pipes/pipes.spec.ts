@@ -1,3 +1,4 @@
+import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService, TranslateService } from '@ngx-translate/core';
 import { dayjs } from '@/util/dates/dates';
@@ -113,6 +114,21 @@ it.each([
   TestBed.inject(TranslateService).setTranslation('pt-br', { common });
   const pipe = TestBed.runInInjectionContext(() => new CountedPipe());
   expect(pipe.transform(count, 'store')).toBe(shown);
+});
+
+it('counted follows a change of language', async () => {
+  @Component({ imports: [CountedPipe], template: `{{ 2 | counted: 'store' }}` })
+  class Listed {}
+  TestBed.configureTestingModule({ providers: [provideTranslateService({ lang: 'pt-br' })] });
+  const texts = TestBed.inject(TranslateService);
+  texts.setTranslation('pt-br', { common: { stores: 'Lojas' } });
+  texts.setTranslation('en', { common: { stores: 'Stores' } });
+  const page = TestBed.createComponent(Listed);
+  await page.whenStable();
+  expect(page.nativeElement.textContent).toBe('2 lojas');
+  texts.use('en');
+  await page.whenStable();
+  expect(page.nativeElement.textContent).toBe('2 stores');
 });
 
 it('safe lets nothing through that could run', () => {
