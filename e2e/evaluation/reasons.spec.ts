@@ -123,7 +123,7 @@ test.describe('on a phone', () => {
     await app.open('admin');
     await app.goTo('EvaluationReasonsPage');
     await app.notice.acknowledge('Algo deu errado');
-    await expect(app.top).toContainText('Nenhum motivo cadastrado');
+    await expect(app.top.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
 
     await app.chooseTab('Não se aplica');
     await app.top.getByRole('button', { name: 'Adicionar motivo' }).tap();

@@ -175,7 +175,7 @@ test.describe('on a phone', () => {
     server.next(REACTIONS, { status: 500 });
     server.next(REACTIONS, { body: { data: [], current_page: 1, last_page: 1 } });
     await app.chooseTab('Curtidas');
-    await app.top.getByRole('button', { name: 'Ver mais' }).click();
+    await app.top.getByRole('button', { name: 'Tentar novamente' }).click();
     await expect(app.top).toContainText('Nenhuma curtida ainda');
     expect(String(sent(app, REACTIONS).at(-1)!.query)).toBe('view=like');
 

@@ -47,10 +47,8 @@ export class ListStateComponent {
   readonly searched = input(false);
   /** How further pages come: as the end comes into sight, by a button, or by their numbers. */
   readonly more = input<'scroll' | 'button' | 'numbers'>('scroll');
-  /** The page tells of a failure in a notice, and the list shows what it has. */
+  /** Rows that are there stay without a word about a failure, which the page tells in a notice or nobody misses. */
   readonly hidesFailure = input(false, { transform: booleanAttribute });
-  /** Nobody tells of a failure: a `PagedList` only offers its button again, and never claims to be empty for it. */
-  readonly quietFailure = input(false, { transform: booleanAttribute });
   readonly loadingText = input<string>();
   /** Markup. */
   readonly failureText = input<string>();
@@ -94,11 +92,10 @@ export class ListStateComponent {
   private readState(): ListState {
     const list = this.list();
     if (list?.isLoading()) return this.hasRows() && !this.paged() ? 'listed' : 'loading';
-    if (list?.hasFailed() && this.quietFailure()) return 'listed';
-    if (list?.hasFailed() && !this.hidesFailure()) return 'failed';
+    if (list?.hasFailed() && !(this.hidesFailure() && this.hasRows())) return 'failed';
     if (this.followsScroll()) return 'loading';
     if (this.hasRows()) return 'listed';
     const isKnown = list instanceof PagedList ? !list.hasMore() : !list || list.value() !== undefined;
-    return isKnown || list?.hasFailed() ? 'empty' : 'listed';
+    return isKnown ? 'empty' : 'listed';
   }
 }

@@ -61,6 +61,13 @@ export class ManualGallery {
       !this.galleryTop10().length &&
       [this.top10, this.gallerySpaces].every((list) => !list.isLoading() && !list.hasFailed()),
   );
+  /** There is nothing to show, because a list has not arrived. */
+  readonly hasFailed = computed(
+    () =>
+      !this.galleryTop10().length &&
+      !this.gallerySpaces.rows().length &&
+      [this.top10, this.gallerySpaces].some((list) => list.hasFailed()),
+  );
 
   constructor(
     private readonly manual: Signal<Manual>,

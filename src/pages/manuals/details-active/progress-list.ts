@@ -1,5 +1,6 @@
 import { computed, inject } from '@angular/core';
 import type { ApiResponse } from '@/http-service/http.service';
+import { recordOf } from '@/http-service/record-of';
 import type { ManualProgressRow, StoreGrouping } from '@/interfaces/manuals/manual-follow-up';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -8,15 +9,19 @@ import { PausedSearch } from '@/util/search/paused-search';
 /** A manual's progress by group, commercial user or supervisor. It comes whole and is searched on the device. */
 export class ProgressList {
   private readonly notice = inject(NoticeService);
-  private readonly answer = new LatestLoad(() => this.notice.whileLoading(this.request), {
-    onFailure: () => this.notice.showError(),
-  });
+  private readonly answer = new LatestLoad(
+    async () => recordOf(await this.notice.whileLoading(this.request)),
+    {
+      onFailure: () => this.notice.showError(),
+    },
+  );
 
+  readonly hasFailed = this.answer.hasFailed;
   readonly search = new PausedSearch();
-  readonly hasRows = computed(() => Boolean(this.answer.value()?.data.length));
+  readonly hasRows = computed(() => Boolean(this.answer.value()?.length));
   readonly rows = computed(() => {
     const text = this.search.text().toLowerCase();
-    return (this.answer.value()?.data ?? []).filter(({ name }) => name.toLowerCase().includes(text));
+    return (this.answer.value() ?? []).filter(({ name }) => name.toLowerCase().includes(text));
   });
 
   constructor(

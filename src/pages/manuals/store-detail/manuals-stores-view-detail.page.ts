@@ -14,6 +14,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { FigureTileComponent } from '@/components/figure-tile/figure-tile.component';
 import { GallerySectionComponent } from '@/components/gallery/gallery-section/gallery-section.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { ManualHeadComponent } from '@/components/manuals/manual-head/manual-head.component';
 import { SectionHeaderComponent } from '@/components/section-header/section-header.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
@@ -61,6 +62,7 @@ const END_WATCH = 1000;
     GallerySectionComponent,
     IonContent,
     IonIcon,
+    ListStateComponent,
     ManualHeadComponent,
     ManualSummary,
     SectionHeaderComponent,
@@ -125,6 +127,11 @@ export class ManualsStoresViewDetailPage implements OnInit {
     () => this.filterType() === 'manual' && this.takesWork() && !HANDED_IN.includes(this.held().status.code),
   );
 
+  /** Nobody knows what remains to be done before the spaces are there. */
+  private readonly asksToStay = computed(
+    () => this.takesWork() && !!this.list.spaces() && ASKS_TO_STAY.includes(this.held().status.code),
+  );
+
   constructor() {
     onBackButton(() => void this.goBack());
   }
@@ -156,7 +163,7 @@ export class ManualsStoresViewDetailPage implements OnInit {
   /** Only the arrow and the back button ask: a page above that leads home or to the root has had its say. */
   protected async goBack(): Promise<void> {
     this.list.highlightPending.set(true);
-    if (this.takesWork() && ASKS_TO_STAY.includes(this.held().status.code)) await this.goToConfirmation();
+    if (this.asksToStay()) await this.goToConfirmation();
     else if (this.isHome()) await this.navigation.push('ManualsStoresViewListingPage');
     else await this.page.close();
   }

@@ -23,13 +23,13 @@ export class StoreSpaces {
   private readonly notice = inject(NoticeService);
   private readonly lifetime = new Lifetime();
 
-  private readonly list = new LatestLoad(() => this.getSpacesByStatus());
   private readonly choosing = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
   /** Those of the last request. */
   private listStatusFilter = ALL_SPACE_STATUSES;
 
+  readonly reading = new LatestLoad(() => this.getSpacesByStatus());
   /** Unknown until they have been read once. */
-  readonly spaces = this.list.value;
+  readonly spaces = this.reading.value;
   /** The tiles that are pressed, in the order of their choice. */
   readonly selectedStatusFilter = signal<readonly SpaceStatusCode[]>([]);
   /** The id of the space that was opened last. */
@@ -51,7 +51,7 @@ export class StoreSpaces {
 
   async getSpaces(statuses = ALL_SPACE_STATUSES): Promise<void> {
     this.listStatusFilter = statuses;
-    await this.notice.whileLoading(() => this.list.reload());
+    await this.notice.whileLoading(() => this.reading.reload());
   }
 
   filterStoresByStatus(status: SpaceStatusCode): Promise<void> {
@@ -89,7 +89,7 @@ export class StoreSpaces {
       const { spaceName } = recordOf(await this.manuals.changeActiveDynamicSpace(entry.id, spaceSelected));
       chosen = { ...entry, spaceSelected, spaceSelectedName: spaceName };
       // The list has been read anew if the store has looked at an alternative meanwhile.
-      this.list.update((spaces) =>
+      this.reading.update((spaces) =>
         spaces.map((one) => (awaitsChoice(one) && one.id === entry.id ? chosen! : one)),
       );
     });

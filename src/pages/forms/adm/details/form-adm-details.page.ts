@@ -9,6 +9,7 @@ import { FigureTileComponent } from '@/components/figure-tile/figure-tile.compon
 import { AnswerListComponent } from '@/components/forms/answer-list/answer-list.component';
 import { countOfStores, storeRow } from '@/components/forms/answer-list/answer-row';
 import { FormHeadComponent } from '@/components/forms/form-head/form-head.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { PausedSearchDirective } from '@/components/search-box/paused-search.directive';
 import { SearchBoxComponent } from '@/components/search-box/search-box.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
@@ -49,6 +50,7 @@ const COUNTERS = [
     FormHeadComponent,
     IonContent,
     IonIcon,
+    ListStateComponent,
     NgTemplateOutlet,
     PausedSearchDirective,
     PMIcon,

@@ -32,10 +32,13 @@ export class FormProgress {
   );
   private readonly summary = new LatestLoad(() => this.readSummary(), this.telling);
   private readonly drillDown = new LatestLoad(() => this.readSelection(), this.telling);
+  private readonly loads = [this.detail, this.summary, this.drillDown];
   private readonly shownGrouping = signal<Grouping>('comercial');
   /** Becomes the selection once its stores have come. */
   private wanted?: Selection;
 
+  /** Something is missing, so that no figure or row can be relied on. */
+  readonly hasFailed = computed(() => this.loads.some((load) => load.hasFailed() && !load.value()));
   readonly search = new PausedSearch();
   readonly grouping = this.shownGrouping.asReadonly();
 
@@ -69,6 +72,11 @@ export class FormProgress {
     } else if (this.selectedGroup()) {
       void this.drillDown.reload();
     }
+  }
+
+  retry(): void {
+    const failed = this.loads.filter((load) => load.hasFailed());
+    void this.notice.whileLoading(() => Promise.all(failed.map((load) => load.reload())));
   }
 
   changeGroupType(grouping: Grouping): void {

@@ -21,9 +21,11 @@ import type { DeliveryStores } from '../delivery-stores';
       <ul class="pm-grid">
         <ng-content />
       </ul>
+    }
+    @if (stores().deliveries.rows().length || stores().deliveries.hasFailed()) {
       <pm-list-state
         more="button"
-        quietFailure
+        hidesFailure
         [list]="stores().deliveries"
         [loadingText]="'photos_report.loading' | translate"
         [endText]="'common.all_stores_are_listed' | translate"
