@@ -106,7 +106,7 @@ it("shows a page of messages with their senders, today's by their time", async (
   expect(post.mock.calls[0][1]).toEqual({ ids: ['2', '9'] });
 });
 
-it('hands live messages on in their order, without one whose sender cannot be read, until it is cancelled', async () => {
+it('hands live messages on in their order, also one whose sender cannot be looked up, until it is cancelled', async () => {
   const { chats, realtime, post } = setUp();
   const heard: ChatMessageView[] = [];
   const cancel = chats.getMessagesOnAdded('/m', null, (view) => heard.push(view));
@@ -128,6 +128,7 @@ it('hands live messages on in their order, without one whose sender cannot be re
   await vi.runAllTimersAsync();
   expect(heard.map(({ key, fromUser }) => [key, fromUser])).toEqual([
     ['a', { id: '2' }],
+    ['b', {}],
     ['c', {}],
   ]);
 });

@@ -127,7 +127,7 @@ export class ChatsService {
     return messages.map((message) => viewOf(message, senders.get(message.from)));
   }
 
-  /** Each message after `startAtKey`, but for one whose sender the server fails to tell. */
+  /** Each message after `startAtKey`. One whose sender cannot be looked up has the name that it came with. */
   getMessagesOnAdded(
     messagesPath: string,
     startAtKey: string | null | undefined,
@@ -135,7 +135,13 @@ export class ChatsService {
   ): Cancel {
     return completedInOrder<RealtimeItem<ChatMessage>, ChatMessageView>(
       (onMessage) => this.realtime.onValueAdded(`${messagesPath}/messages`, startAtKey, onMessage),
-      async (message) => viewOf(message, (await this.findUsersByIds([message.from])).data[0] ?? {}),
+      async (message) => {
+        const sender = await this.findUsersByIds([message.from]).then(
+          ({ data }) => data[0] ?? {},
+          () => ({ name: message.fromName }),
+        );
+        return viewOf(message, sender);
+      },
       callback,
     );
   }

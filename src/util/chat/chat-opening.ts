@@ -6,12 +6,12 @@ import { Action } from '@/util/failure/action';
 import { watchShown } from '@/util/lifetime/while-shown';
 import { NavigationService } from '@/util/navigation/navigation.service';
 
-/** Leads from a page into a conversation that must first be found or written. After a failure the page just stays. */
+/** Leads from a page into a conversation that must first be found or written. */
 export class ChatOpening {
   private readonly chatsService = inject(ChatsService);
   private readonly navigation = inject(NavigationService);
   private readonly user = inject(UsersService).me();
-  private readonly action = new Action({ onFailure: console.debug });
+  private readonly action = new Action();
   private readonly isShown = watchShown();
 
   readonly running = this.action.running;

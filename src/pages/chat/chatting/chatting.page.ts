@@ -9,6 +9,7 @@ import { CardFooterChatComponent } from '@/components/chat/card-footer-chat/card
 import { ChatAlertComponent } from '@/components/chat/chat-alert/chat-alert.component';
 import { ProfileHeaderChatComponent } from '@/components/chat/profile-header-chat/profile-header-chat.component';
 import { ComposerComponent } from '@/components/conversation/composer/composer.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { RolesEnum } from '@/Enums/roles.enum';
 import { AttachChatIcon } from '@/icons/icons/attach-chat.icon';
@@ -46,6 +47,7 @@ const JUMP_MARGIN = 30;
     ChatAlertComponent,
     ComposerComponent,
     IonContent,
+    ListStateComponent,
     MessageBlockComponent,
     OlderMessagesComponent,
     ProfileHeaderChatComponent,

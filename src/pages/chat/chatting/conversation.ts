@@ -2,13 +2,14 @@ import { inject, signal } from '@angular/core';
 import type { ChatInfo, ChatMessageView } from '@/interfaces/chat/chat';
 import { ChatsService } from '@/providers/chat/chats.service';
 import { UsersService } from '@/providers/chat/users.service';
+import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
 
 type Block = readonly ChatMessageView[];
 
 const PAGE_SIZE = 20;
 
-/** What a page knows of one conversation: its history as far as it was read, and all that comes. A failed read is silent. */
+/** What a page knows of one conversation: its history as far as it was read, and all that comes. */
 export class Conversation {
   private readonly chatsService = inject(ChatsService);
   private readonly user = inject(UsersService).me();
@@ -22,6 +23,8 @@ export class Conversation {
   /** The messages, the oldest first, in runs of at most a page. None is empty, and a full one never changes. */
   readonly blocks = signal<readonly Block[]>([]);
   readonly hasOldChat = signal(false);
+  /** Who the conversation is with, and one more page. */
+  readonly visit = new LatestLoad(() => this.read());
 
   /** `onNewest` runs when the end of the conversation has come or grown. */
   constructor(
@@ -29,13 +32,8 @@ export class Conversation {
     private readonly onNewest: () => void,
   ) {}
 
-  /** Reads who the conversation is with, and one more page. */
   async getChat(): Promise<void> {
-    if (!this.user) return;
-    const chatData = await this.chatsService.getChatInfo(this.chatPath(), this.user.id).catch(console.debug);
-    if (!chatData) return;
-    this.chatData.set(chatData);
-    await this.getChatsPaginated();
+    if (this.user) await this.visit.reload();
   }
 
   /** For a message that is to be sent. Where the first read has failed, it is made now, or the message would not show. */
@@ -48,14 +46,10 @@ export class Conversation {
 
   /** False when the page could not be read. */
   getChatsPaginated(): Promise<boolean> {
-    const read = this.reading
-      .then(() => this.readOlderPage())
-      .then(
-        () => true,
-        () => false,
-      );
-    this.reading = read;
-    return read;
+    return this.readInTurn().then(
+      () => true,
+      () => false,
+    );
   }
 
   /** Reads back until that message is there. False when it is not in the conversation, or a page has failed. */
@@ -72,6 +66,20 @@ export class Conversation {
     this.chatsService
       .setZeroToNoReadCount(this.user.companyId, this.user.id, chatData.key)
       .catch(console.debug);
+  }
+
+  private async read(): Promise<ChatInfo> {
+    const chatData = await this.chatsService.getChatInfo(this.chatPath(), this.user?.id ?? '');
+    if (!chatData) throw new Error('The conversation is gone');
+    this.chatData.set(chatData);
+    await this.readInTurn();
+    return chatData;
+  }
+
+  private readInTurn(): Promise<void> {
+    const read = this.reading.then(() => this.readOlderPage());
+    this.reading = read.catch(() => undefined);
+    return read;
   }
 
   private async readOlderPage(): Promise<void> {

@@ -1,7 +1,8 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { CameraChatIcon } from '@/icons/icons/camera-chat.icon';
 import { CheckIcon } from '@/icons/icons/check.icon';
@@ -12,6 +13,7 @@ import { ChatsService } from '@/providers/chat/chats.service';
 import { UsersService } from '@/providers/chat/users.service';
 import { photoMedium } from '@/util/chat/chat-utils';
 import { Action } from '@/util/failure/action';
+import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -28,6 +30,7 @@ import { PhotoChoiceService } from '@/util/photos/photo-choice.service';
     CheckIcon,
     EditIcon,
     IonContent,
+    ListStateComponent,
     TitleBarComponent,
     TranslatePipe,
   ],
@@ -43,7 +46,6 @@ export class FormGroupChatPage {
   private readonly sheets = inject(OptionSheetService);
   private readonly user = inject(UsersService).me();
   private readonly lifetime = new Lifetime();
-  private chatData: ChatInfo | undefined;
 
   /** Of the group that is edited. */
   readonly chatPath = input<string>();
@@ -52,14 +54,18 @@ export class FormGroupChatPage {
   protected readonly groupName = signal('');
   /** The stored picture's address, the data URL of a new one, or empty for none. */
   protected readonly base64Image = signal('');
-  protected readonly saving = new Action({ onFailure: console.debug });
+  protected readonly saving = new Action();
+  /** The group that is edited. */
+  protected readonly chatData = new LatestLoad(() => this.getChat());
+  /** What is stored would otherwise come over what has been typed. */
+  protected readonly isReady = computed(() => !this.chatPath() || !!this.chatData.value());
 
   constructor() {
     usePhoneFrame({ statusBar: 'blue' });
   }
 
   ionViewDidEnter(): void {
-    this.getChat().catch(console.debug);
+    if (this.chatPath()) void this.chatData.ensure();
   }
 
   protected async openCoverOptions(): Promise<void> {
@@ -83,17 +89,16 @@ export class FormGroupChatPage {
     void this.saving.run(() => (this.chatPath() ? this.save() : this.user && this.chooseMembers(this.user)));
   }
 
-  private async getChat(): Promise<void> {
-    const chatPath = this.chatPath();
-    if (!chatPath || !this.user) return;
-    this.chatData = await this.chatsService.getChatInfo(chatPath, this.user.id);
-    this.groupName.set(this.chatData?.name ?? '');
-    this.base64Image.set(this.chatData?.image ?? '');
+  private async getChat(): Promise<ChatInfo> {
+    const chat = await this.chatsService.getChatInfo(this.chatPath() ?? '', this.user?.id ?? '');
+    if (!chat) throw new Error('The group is gone');
+    this.groupName.set(chat.name ?? '');
+    this.base64Image.set(chat.image ?? '');
+    return chat;
   }
 
   private async save(): Promise<void> {
-    if (!this.chatData) return;
-    await this.chatsService.updateChat(this.chatData.path, await this.describeGroup());
+    await this.chatsService.updateChat(this.chatPath()!, await this.describeGroup());
     await this.page.close();
   }
 
@@ -106,7 +111,7 @@ export class FormGroupChatPage {
   private async describeGroup(): Promise<Pick<NewChat, 'name' | 'image'>> {
     const name = this.groupName();
     const shown = this.base64Image();
-    const isNew = shown && shown !== this.chatData?.image;
+    const isNew = shown && shown !== this.chatData.value()?.image;
     return { name, image: isNew ? await this.chatsFiles.store(photoMedium(shown)) : shown };
   }
 }

@@ -1,10 +1,11 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
 import { CardProfileMemberChatComponent } from '@/components/chat/card-profile-member-chat/card-profile-member-chat.component';
 import { ContactDetailComponent } from '@/components/chat/contact-detail/contact-detail.component';
 import { FabComponent } from '@/components/fab/fab.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { EditMembersChatIcon } from '@/icons/icons/edit-members-chat.icon';
 import type { ChatInfo } from '@/interfaces/chat/chat';
@@ -12,10 +13,16 @@ import type { ChatContact } from '@/interfaces/chat/chat-contact';
 import { ChatsService } from '@/providers/chat/chats.service';
 import { UsersService } from '@/providers/chat/users.service';
 import { ChatOpening } from '@/util/chat/chat-opening';
+import { LatestLoad } from '@/util/latest-load/latest-load';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
 import { PlatformService } from '@/util/platform/platform.service';
+
+interface GroupProfile {
+  readonly chat: ChatInfo;
+  readonly members: readonly ChatContact[];
+}
 
 /** Who is on the other side of a conversation: the partner, or a group with its members. */
 @Component({
@@ -27,6 +34,7 @@ import { PlatformService } from '@/util/platform/platform.service';
     EditMembersChatIcon,
     FabComponent,
     IonContent,
+    ListStateComponent,
     TitleBarComponent,
     TranslatePipe,
   ],
@@ -45,9 +53,9 @@ export class ProfileChatPage {
   protected readonly page = inject(PageRef);
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly myId = inject(UsersService).me()?.id;
-  protected readonly chatData = signal<ChatInfo | undefined>(undefined);
-  /** Those whom the server knows, the admin first. */
-  protected readonly members = signal<readonly ChatContact[]>([]);
+  protected readonly profile = new LatestLoad(() => this.getChat());
+  protected readonly chatData = computed(() => this.profile.value()?.chat);
+  protected readonly members = computed(() => this.profile.value()?.members ?? []);
   /** The group, where the user is its admin. */
   protected readonly ownGroup = computed(() => {
     const chat = this.chatData();
@@ -59,7 +67,7 @@ export class ProfileChatPage {
   }
 
   ionViewDidEnter(): void {
-    this.getChat().catch(console.debug);
+    if (this.myId) void this.profile.reload();
   }
 
   protected editGroupForm({ path }: ChatInfo): void {
@@ -77,13 +85,12 @@ export class ProfileChatPage {
     void this.opening.openPrivate(memberId);
   }
 
-  private async getChat(): Promise<void> {
-    const chat = this.myId && (await this.chatsService.getChatInfo(this.chatPath(), this.myId));
-    if (!chat) return;
-    this.chatData.set(chat);
-    if (!this.group()) return;
-    const { data } = await this.chatsService.findUsersByIds(chat.members);
+  /** The members are those whom the server knows, the admin first. */
+  private async getChat(): Promise<GroupProfile | null> {
+    const chat = await this.chatsService.getChatInfo(this.chatPath(), this.myId ?? '');
+    if (!chat) return null;
+    const { data } = await this.chatsService.findUsersByIds(this.group() ? chat.members : []);
     const rank = ({ id }: ChatContact) => (id === chat.adminId ? 0 : 1);
-    this.members.set(data.toSorted((one, other) => rank(one) - rank(other)));
+    return { chat, members: data.toSorted((one, other) => rank(one) - rank(other)) };
   }
 }

@@ -60,7 +60,7 @@ export class SelectContactPage {
     { heading: 'Conversas recentes', rows: this.recentList },
   ];
   protected readonly contactList = new ContactList();
-  protected readonly forwarding = new Action({ onFailure: console.debug });
+  protected readonly forwarding = new Action();
 
   private readonly chosenChats = computed(() => ticked([...this.frequentList(), ...this.recentList()]));
   private readonly chosenContacts = computed(() => ticked(this.contactList.contacts()));

@@ -4,12 +4,14 @@ import { ChosenContactsComponent } from '@/components/chat/chosen-contacts/chose
 import { ContactGroupsComponent } from '@/components/chat/contact-groups/contact-groups.component';
 import { ContactSearchComponent } from '@/components/chat/contact-search/contact-search.component';
 import { ContactTitleBarComponent } from '@/components/chat/contact-title-bar/contact-title-bar.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import type { ChatInfo, NewChat } from '@/interfaces/chat/chat';
 import type { ChatContactItem } from '@/interfaces/chat/chat-profile';
 import { ChatsService } from '@/providers/chat/chats.service';
 import { ContactService } from '@/providers/chat/contact.service';
 import { ChatOpening } from '@/util/chat/chat-opening';
 import { ContactList } from '@/util/chat/contact-list';
+import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
 
@@ -22,6 +24,7 @@ import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
     ContactSearchComponent,
     ContactTitleBarComponent,
     IonContent,
+    ListStateComponent,
   ],
   templateUrl: './select-member.page.html',
   host: { class: 'pm-narrow-page' },
@@ -41,7 +44,7 @@ export class SelectMemberPage {
   protected readonly selectedList = signal<readonly ChatContactItem[]>([]);
   private readonly selectedIds = computed(() => this.selectedList().map(({ id }) => id));
   protected readonly contactList = new ContactList(this.selectedIds);
-  protected readonly knowsMembers = signal(false);
+  protected readonly present = new LatestLoad(() => this.findMembers());
   protected readonly opening = new ChatOpening();
 
   constructor() {
@@ -54,7 +57,7 @@ export class SelectMemberPage {
   }
 
   ionViewDidEnter(): void {
-    this.load().catch(console.debug);
+    void this.load();
   }
 
   protected onCheckChangeUser(contact: ChatContactItem): void {
@@ -78,14 +81,14 @@ export class SelectMemberPage {
   }
 
   /** Without the present members there is no list, not even by a search: a choice in it would drop them. */
-  private async load(): Promise<void> {
-    if (this.members().length) {
-      const { data } = await this.chatsService.findUsersByIds(this.members());
-      this.selectedList.set(
-        data.map((member) => this.contactService.formatterUser(member, { selected: true })),
-      );
-    }
-    this.knowsMembers.set(true);
-    if (!this.lifetime.hasEnded) await this.contactList.getUserList();
+  protected async load(): Promise<void> {
+    if ((await this.present.ensure()) && !this.lifetime.hasEnded) await this.contactList.getUserList();
+  }
+
+  private async findMembers(): Promise<readonly ChatContactItem[]> {
+    const { data } = await this.chatsService.findUsersByIds(this.members());
+    const members = data.map((member) => this.contactService.formatterUser(member, { selected: true }));
+    this.selectedList.set(members);
+    return members;
   }
 }
