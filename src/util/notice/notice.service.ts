@@ -19,6 +19,9 @@ export interface LoadingHandle {
   dismiss(): Promise<void>;
 }
 
+/** An answer may take minutes. After this long (milliseconds) a tap or the back button lifts a loading notice. */
+const LONG_WAIT = 15_000;
+
 type ToastPosition = ToastOptions['position'];
 type LeaveHandler = (leaves: boolean | null) => void;
 
@@ -34,7 +37,7 @@ export class NoticeService {
   private readonly platform = inject(PlatformService);
   private readonly injector = inject(Injector);
 
-  /** Covers the screen until the returned handle is dismissed. */
+  /** Covers the screen until the returned handle is dismissed, or the user has waited long and taps it away. */
   showLoading(content = ''): LoadingHandle {
     const shown = this.loadings
       .create({
@@ -45,6 +48,7 @@ export class NoticeService {
       })
       .then(async (overlay) => {
         await overlay.present();
+        setTimeout(() => (overlay.backdropDismiss = true), LONG_WAIT);
         return overlay;
       });
     return {
