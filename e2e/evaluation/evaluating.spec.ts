@@ -290,12 +290,22 @@ test('a manual that has ended says so, offers no evaluation and is left at once'
   await expect(banner).toBeEmpty();
 });
 
-test('an approved store keeps only its stars to change, and leads to the gallery', async ({ app, page }) => {
+test('an approved store keeps only its stars to change, and leads to the gallery', async ({
+  app,
+  page,
+  server,
+}) => {
   const { execution, answers } = sentIn(app);
   for (const answer of answers) judge(answer, 'AP', answer === answers[0] ? 5 : 0);
   sendToStore(execution);
   const tasks = await open(app, execution);
   await expect(tasks.card.locator('pm-evaluation-row button')).toHaveCount(1);
+
+  server.next('PUT /evidences/:id/:stars/vote', { status: 500 });
+  await starsButton(tasks).click();
+  await star(tasks.card, 5).click();
+  await app.notice.acknowledge('Algo deu errado');
+  await expect(tasks.card.locator('pm-stars')).toBeVisible();
 
   await starsButton(tasks).click();
   await star(tasks.card, 5).click();

@@ -207,14 +207,12 @@ test('a stored form keeps its cover until it is drawn on, and is switched off', 
   await expect(wizard.button('Ativar')).toBeVisible();
 });
 
-test('a form that could not be read is not overwritten', async ({ app, server }) => {
+test('the wizard is left when its form cannot be read', async ({ app, server }) => {
   const wizard = new FormWizard(app);
   server.next('GET /forms/:id', { status: 500 });
   await wizard.openStored(sampleForm(server, 'draft'));
   await app.notice.acknowledge('Erro ao carregar lojas');
-  await wizard.describe('Outro nome', dayFromToday(1));
-  await wizard.button('Salvar').click();
-  await app.notice.acknowledge('Ocorreu um erro! Tente mais tarde.');
+  await app.see('FormAdmListingPage');
   expect(sent(server, 'PUT /forms/:id')).toEqual([]);
 });
 

@@ -143,13 +143,11 @@ test('what could not be read is not overwritten by a save', async ({ app, server
   expect(sent(server, 'POST /manuals').map(({ stores }) => stores?.length)).toEqual([undefined, 12]);
 });
 
-test('a manual that could not be loaded cannot be saved', async ({ app, server }) => {
+test('the wizard is left when its manual cannot be loaded', async ({ app, server }) => {
   const wizard = new ManualWizard(app);
   server.next('GET /manuals/:id', { status: 500 });
   await wizard.openStored(storedDraft(server).manual.id, { failing: true });
-  await wizard.describe('Outro', day(2), day(6));
-  await wizard.button('Salvar').click();
-  await app.notice.acknowledge(FAILED);
+  await app.see('ManualsListingActivePage');
   expect(sent(server, 'POST /manuals')).toEqual([]);
 });
 

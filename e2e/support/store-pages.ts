@@ -35,12 +35,16 @@ export class StorePages {
     await this.settle(this.cards.first());
   }
 
-  /** From the list, by the button or the first counter of its card that leads there. */
-  async openManual(manual: Manual): Promise<void> {
-    await this.card(manual)
+  /** The button or the first counter of its card that leads to a manual. */
+  wayTo(manual: Manual): Locator {
+    return this.card(manual)
       .getByRole('button', { name: /^(Ver$|Continuar editando|[1-9])/ })
-      .first()
-      .click();
+      .first();
+  }
+
+  /** From the list. */
+  async openManual(manual: Manual): Promise<void> {
+    await this.wayTo(manual).click();
     await this.settle(this.spaces.first());
   }
 

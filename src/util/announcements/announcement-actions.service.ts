@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { statusOf } from '@/http-service/server-error';
 import type { Announcement } from '@/interfaces/announcements/announcement';
 import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
 import { SessionService } from '@/providers/session/session.service';
@@ -10,8 +9,8 @@ import type { SheetOption } from '@/util/notice/option-sheet.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { wait } from '@/util/wait/wait';
 
-/** Milliseconds between a deletion that finds the session gone and the sign-in page. */
-const BEFORE_SIGN_OUT = 1000;
+/** Milliseconds until the failure of a deletion is told. */
+const FAILURE_PAUSE = 1000;
 
 /** What head office can do with a whole announcement, as entries of an option sheet. */
 @Injectable({ providedIn: 'root' })
@@ -61,7 +60,8 @@ export class AnnouncementActionsService {
     try {
       await this.service.delete(id);
     } catch (error) {
-      if (statusOf(error) === 401) await wait(BEFORE_SIGN_OUT).then(() => this.failure.endSession());
+      await wait(FAILURE_PAUSE);
+      await this.failure.report(error);
       return false;
     }
     this.notice.showSuccess('common.announcement_delete_success');

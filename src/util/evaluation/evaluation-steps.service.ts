@@ -3,6 +3,7 @@ import { recordOf } from '@/http-service/record-of';
 import { TypeNotificationEnum } from '@/interfaces/modal-notification';
 import { EvidencesService } from '@/providers/evaluation/evidences.service';
 import { AlertService } from '@/util/alert/alert.service';
+import { FailureService } from '@/util/failure/failure.service';
 import type { SharedEvidence } from './shared-evidence';
 
 /** The steps of an evaluation that the evaluator's page and its dialog both take. */
@@ -10,6 +11,7 @@ import type { SharedEvidence } from './shared-evidence';
 export class EvaluationStepsService {
   private readonly alerts = inject(AlertService);
   private readonly evidences = inject(EvidencesService);
+  private readonly failure = inject(FailureService);
 
   /** Makes room for a new evaluation, where there is one already. An undo may take the stars, so they are sent again. */
   async removeEvaluation(evidence: SharedEvidence, vote = evidence.vote()): Promise<void> {
@@ -18,10 +20,15 @@ export class EvaluationStepsService {
     this.sendVote(evidence, vote);
   }
 
-  /** Shows at once. Nothing waits for the server, and nobody hears of a failure. */
+  /** Shows at once, and nothing waits for the server. Stars that it does not take are taken back. */
   sendVote(evidence: SharedEvidence, vote: number): void {
+    const { id, vote: former } = evidence.record();
     evidence.replace({ ...evidence.record(), vote });
-    this.evidences.vote(evidence.id, vote).catch(() => undefined);
+    this.evidences.vote(id, vote).catch((error) => {
+      const isShown = evidence.id === id && evidence.vote() === vote;
+      if (isShown) evidence.replace({ ...evidence.record(), vote: former });
+      return this.failure.report(error);
+    });
   }
 
   /**

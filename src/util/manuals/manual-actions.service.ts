@@ -181,7 +181,7 @@ export class ManualActionsService {
     try {
       await this.notice.whileLoading(() => this.deleteManual(id));
     } catch (error) {
-      await this.failure.report(error, () => undefined);
+      await this.failure.report(error);
       return false;
     }
     this.notice.showSuccess('common.manual_delete_success');

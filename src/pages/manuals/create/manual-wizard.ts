@@ -4,6 +4,7 @@ import type { Manual } from '@/interfaces/manuals/manual';
 import type { ManualDraft } from '@/interfaces/manuals/manual-draft';
 import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
 import { AlertService } from '@/util/alert/alert.service';
+import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -36,6 +37,7 @@ export class ManualWizard {
   private readonly questions = inject(QuestionService);
   private readonly tracking = inject(UsageTrackingService);
   private readonly lifetime = new Lifetime();
+  private readonly giveUp = tellAndLeave();
 
   readonly manual = new EditedManual();
 
@@ -100,12 +102,13 @@ export class ManualWizard {
     }
     const question = { title: 'common.publish_now', confirm: 'common.publish', cancel: 'common.return' };
     if (!(await this.questions.confirm(question))) return;
-    if (this.spaces.hasSpaceWithoutTask()) {
+    const { spaces } = this;
+    if (spaces.hasSpaceWithoutTask() && !(await this.manual.change(() => spaces.readMissingTasks()))) return;
+    if (spaces.hasSpaceWithoutTask()) {
       return this.notice.feedbackByKey('common.oops', 'common.no_photo_error', 'error');
     }
-    const isPublished = await this.manual.change(
-      (manualId) => this.saves.then(() => this.manuals.publish(manualId)),
-      () => undefined,
+    const isPublished = await this.manual.change((manualId) =>
+      this.saves.then(() => this.manuals.publish(manualId)),
     );
     if (!this.lifetime.hasEnded) await this.navigation.setRoot('HomePage');
     if (!isPublished) return;
@@ -127,8 +130,9 @@ export class ManualWizard {
         this.fill(stored);
         await this.lifetime.wait(SETTLING);
       }, 'common.wait_loading_info');
-    } catch {
-      if (!this.lifetime.hasEnded) this.notice.showError();
+    } catch (error) {
+      // Nothing that is entered over the defaults could be saved.
+      if (!this.lifetime.hasEnded) this.giveUp(error);
     }
   }
 

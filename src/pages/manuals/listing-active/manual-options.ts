@@ -83,13 +83,10 @@ export class ManualOptions {
     );
   }
 
-  /** Opens the copy in the wizard. Of its failures the user is told only the end of the session. */
+  /** Opens the copy in the wizard. */
   private async duplicateManual({ id }: Manual): Promise<void> {
     let copy: Manual | undefined;
-    await this.copying.run(
-      async () => (copy = await this.copy(id)),
-      () => undefined,
-    );
+    await this.copying.run(async () => (copy = await this.copy(id)));
     if (copy && !this.lifetime.hasEnded) await this.actions.goToManualsCreatePage(copy.id);
   }
 

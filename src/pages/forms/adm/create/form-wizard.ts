@@ -5,6 +5,7 @@ import { ServerError } from '@/http-service/server-error';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
 import { FormsCreateService } from '@/providers/forms/forms-create.service';
 import { Action } from '@/util/failure/action';
+import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { PageRef } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -31,6 +32,7 @@ export class FormWizard {
     coversScreen: true,
     onFailure: (error) => this.tellRefusal(error),
   });
+  private readonly giveUp = tellAndLeave(() => this.recipients.tellLoadFailure());
   private readonly shown = signal<number>(Step.BASIC_DATA);
 
   readonly step = this.shown.asReadonly();
@@ -106,8 +108,9 @@ export class FormWizard {
     this.basicData.begin(listed);
     try {
       await this.notice.whileLoading(() => this.getFormData(), 'Aguarde... Carregando informações!');
-    } catch {
-      if (!this.lifetime.hasEnded) this.recipients.tellLoadFailure();
+    } catch (error) {
+      // Nothing that is entered over what is missing could be saved.
+      if (!this.lifetime.hasEnded) this.giveUp(error);
     }
   }
 

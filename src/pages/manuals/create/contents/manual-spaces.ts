@@ -135,6 +135,12 @@ export class ManualSpaces {
     return this.entries().some(({ photos }) => !photos().some(({ id }) => id() !== ''));
   }
 
+  /** Those whose first read has failed would count as spaces without a task. */
+  async readMissingTasks(): Promise<void> {
+    const unread = this.entries().filter(({ hasTasksRead }) => !hasTasksRead());
+    await Promise.all(unread.map((space) => this.readTasks(space)));
+  }
+
   private async getSpaces(): Promise<readonly ManualSpace[]> {
     const catalogue = recordOf(await this.manuals.getSpaces());
     if (this.manual.isEditMode()) await this.getSpacesInManual(catalogue);

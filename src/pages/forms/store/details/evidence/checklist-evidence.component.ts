@@ -73,12 +73,14 @@ export class ChecklistEvidenceComponent {
     for (const text of failures) this.notice.feedbackByKey('common.oops', text, 'error');
   }
 
-  /** The old one goes first: a full question has no room for the new one. */
+  /** The old one goes last, so that a failure loses no photo. Only a full question must make room first. */
   private async editPhotoEvidence(old: FormQuestionEvidence, photo: string, index: number): Promise<void> {
     const list = this.listPhotos();
+    const isFull = this.photos().length >= MAX_LENGTH;
     await this.changing.run(async () => {
-      await list.remove(old);
+      if (isFull) await list.remove(old);
       await list.add(photo, index);
+      if (!isFull) await list.remove(old);
     });
   }
 
