@@ -7,6 +7,7 @@ import { RightIcon } from '@/icons/icons/right.icon';
   selector: 'pm-list-item-navigable',
   imports: [RightIcon],
   template: '<icon-right aria-hidden="true" />',
+  styles: ':host { --icon-color: var(--pm-text-muted) }',
 })
 export class NavigableComponent {
   /** All marks are placed alike; this one looks the same for every row. */
