@@ -29,8 +29,12 @@ test('head office filters the indicators and exports what they show', async ({ a
   await app.seeNoDialog();
   await expect(title).toContainText('|');
 
+  // The locked field says why it is, until it no longer is.
   await openFilters();
+  await dialog.getByRole('button', { name: 'Período', exact: true }).click({ force: true });
+  await expect(dialog.getByRole('alert')).toContainText('Escolha um manual ou um período');
   await press('Limpar filtros');
+  await expect(dialog.getByRole('alert')).toHaveCount(0);
   await press('Período');
   await press('Semestre');
   await press('Aplicar filtros');

@@ -1,4 +1,4 @@
-import { Component, inject, input, linkedSignal, output } from '@angular/core';
+import { Component, effect, inject, input, linkedSignal, output } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { FilterFieldComponent } from '@/components/filter-field/filter-field.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
@@ -35,6 +35,15 @@ export class FilterDashComponent {
   private readonly isWeb = inject(PlatformService).isWeb;
 
   protected readonly selection = linkedSignal(() => this.filters() ?? new DashFilterSelection());
+
+  constructor() {
+    effect(() => {
+      const { manual, period, profile } = this.selection();
+      for (const filter of [manual, period, profile]) filter();
+      // The banner warned of the selection as it was.
+      this.alerts.closeAlertsInfo();
+    });
+  }
 
   protected async goToManualFilters(): Promise<void> {
     const answer = await this.navigation.openDialog(
