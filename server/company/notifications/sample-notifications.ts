@@ -92,26 +92,37 @@ function subjectOf(
     .map(({ executions }) => executions.get(store.id)!)
     .filter(({ isSample }) => isSample)
     .slice(1 + round * 3);
+  if (subject === 'task comment' || subject === 'photo comment') {
+    return firstThread(executions, subject === 'photo comment');
+  }
   const execution = executions.find((one) => !status || one.status === status) ?? executions[0];
   if (!execution) return null;
-  const { manual } = execution;
-  const named = { manual_id: manual.id, manual_name: manual.settings.name };
+  const named = nameOf(execution);
   if (subject === 'manual') return named;
   // Here the application expects the store under this name.
   if (subject === 'top ten') return { ...named, user_id: store.id };
-  if (subject === 'execution') return { ...named, store_id: store.id };
-  return commented(execution, subject === 'photo comment', named);
+  return { ...named, store_id: store.id };
 }
 
-/** The first task of which there is something to say, or the first photo. */
-function commented(
-  { store, work }: Execution,
+/** The first comments on a photo, or on a task itself. */
+function firstThread(
+  executions: readonly Execution[],
   isPhoto: boolean,
-  named: Partial<NotificationContent>,
 ): Partial<NotificationContent> | null {
-  const space = work.spaces.find(({ tasks }) => !isPhoto || work.answersTo(tasks[0]).length);
-  if (!space) return null;
-  const [task] = space.tasks;
-  const about = isPhoto ? { evidence_id: work.answersTo(task)[0].id } : { resource_id: task.id };
-  return { ...named, ...about, store_id: store.id, storeSpace_id: work.idOf(space) };
+  for (const execution of executions) {
+    const { store, work } = execution;
+    for (const space of work.spaces) {
+      for (const task of space.tasks) {
+        const place = { ...nameOf(execution), store_id: store.id, storeSpace_id: work.idOf(space) };
+        const photo = work.answersTo(task).find(({ comments }) => comments.length);
+        if (isPhoto && photo) return { ...place, evidence_id: photo.id };
+        if (!isPhoto && work.comments.get(task)) return { ...place, resource_id: task.id };
+      }
+    }
+  }
+  return null;
+}
+
+function nameOf({ manual }: Execution): Partial<NotificationContent> {
+  return { manual_id: manual.id, manual_name: manual.settings.name };
 }
