@@ -15,7 +15,7 @@ const WORDS = {
 
 /**
  * How many there are of something: "1 loja", "12 lojas". A count may also be the server's text, or a dash for none.
- * It is impure because a page beneath the profile must follow a change of language.
+ * Impure like `translate`, it follows a change of language.
  */
 @Pipe({ name: 'counted', pure: false })
 export class CountedPipe implements PipeTransform {
