@@ -186,11 +186,17 @@ test.describe('on a phone', () => {
     ]);
   });
 
-  test('without its permissions a home counts only the chat, until it is pulled', async ({ app, server }) => {
+  test('without its permissions a home counts only the chat, until it is asked again', async ({
+    app,
+    server,
+  }) => {
     server.next('GET /user/permissions', { status: 500 });
     await app.open('loja');
     await expect(app.top.getByRole('button', { name: /^Chat \d+$/ })).toBeVisible();
     await expect(app.top.locator('summary-card')).toHaveCount(0);
+    server.next('GET /user/permissions', { status: 500 });
+    await app.top.getByRole('button', { name: 'Tentar novamente' }).click();
+    await expect(app.top.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
     await pullDown(app.page);
     await expect(rows(app, 'Manuais')).toHaveCount(3);
   });

@@ -49,6 +49,8 @@ export class ClassicHome {
   readonly dataLoading = computed(() => this.underWay() > 0);
   /** No card shows before the server has said what the user may see. */
   readonly hasPermissions = computed(() => this.stage() !== 'waiting');
+  /** The server has not said it at the last visit or pull. */
+  readonly hasFailed = signal(false);
   readonly notifications = new HomeNotifications((list) => {
     this.options.onNotifications?.(list);
     void this.downloads.announce(list);
@@ -83,7 +85,9 @@ export class ClassicHome {
 
   /** Without an answer no card is loaded, but the chat has a server of its own. */
   private async reloadPermissions(): Promise<void> {
-    if (!(await this.checks.reloadPermissions())) this.chat.countNotReadMessages();
+    const areRead = await this.checks.reloadPermissions();
+    this.hasFailed.set(!areRead);
+    if (!areRead) this.chat.countNotReadMessages();
   }
 
   private async loadData(): Promise<void> {

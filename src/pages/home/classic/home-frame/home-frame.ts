@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
 import { CountComponent } from '@/components/count/count.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { MobileMenuItemComponent } from '@/components/mobile-menu-item/mobile-menu-item.component';
 import { MobileMenuComponent } from '@/components/mobile-menu/mobile-menu.component';
 import { BellComponent } from '@/components/notifications/bell/bell.component';
@@ -23,6 +24,7 @@ import type { ClassicHome } from '../classic-home';
     ChatIcon,
     CountComponent,
     IonContent,
+    ListStateComponent,
     MobileMenuComponent,
     MobileMenuItemComponent,
     RefresherComponent,
