@@ -196,6 +196,23 @@ test('an address typed into the browser opens its page in place of all that is o
   }
 });
 
+test("the browser's back button leads from a module to the home, and only from there out", async ({
+  app,
+  page,
+}) => {
+  await app.open('admin');
+  await app.see('HomePage');
+  for (const module of ['Comunicados', 'Histórico de downloads']) {
+    await page.locator('pm-side-menu').getByRole('button', { name: module }).click();
+    await expect(page).not.toHaveURL(/#\/HomePage$/);
+    await expect(app.top).toBeVisible();
+  }
+  await page.goBack();
+  await app.see('HomePage');
+  await page.goBack();
+  await expect(page).not.toHaveURL(/#/);
+});
+
 test('an e-mailed link opens the download page with its hash, in both forms', async ({
   app,
   page,

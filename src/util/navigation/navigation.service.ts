@@ -265,14 +265,17 @@ export class NavigationService {
   }
 
   private followAddress(): void {
-    const page = this.stack.top;
-    if (page)
-      void this.addressBar.show(page.address, this.stack.pages.length - 1 + this.stack.overlays.count);
+    const [root] = this.stack.pages;
+    if (!root) return;
+    // A root page that is no start has the home beneath it for the browser, which would leave the application otherwise.
+    const beneath = this.access.isStart(root.name) ? 0 : 1;
+    const above = this.stack.pages.length - 1 + this.stack.overlays.count;
+    void this.addressBar.show(this.stack.top!.address, beneath + above);
   }
 
   /** The history has gone back already; where nothing was left it gets its entry again. */
   private browserBack(): void {
-    this.pressBack();
+    if (!this.pressBack()) void this.goHome();
     this.followAddress();
   }
 }

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { SessionService } from '@/providers/session/session.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import type { PageAddress } from './addresses';
-import { homePage } from './home-page';
+import { homePage, startPage } from './home-page';
 import { PAGE_REGISTRY } from './page-registry';
 import type { PageName } from './page-types';
 
@@ -29,6 +29,12 @@ export class PageAccess {
   refuge(): PageName {
     const user = this.session.user();
     return user ? homePage(user) : 'LoginPage';
+  }
+
+  /** Whether there is nothing to go back to from the page as a root. Without a session there never is. */
+  isStart(name: PageName): boolean {
+    const user = this.session.user();
+    return !user || name === homePage(user) || name === startPage(user);
   }
 
   /** Whether the address names a page, and one that needs no record but what the address carries. */
