@@ -25,7 +25,8 @@ for (const { login, home, opens, refused } of ADDRESSES) {
     const type = async (name: PageName, shown: PageName) => {
       await page.evaluate((hash) => (location.hash = hash), `#/${name}`);
       // The typed entry of the history is given back once the application has answered it.
-      await expect.poll(() => page.evaluate(() => history.state)).toEqual({ depth: 0 });
+      const depth = shown === home ? 0 : 1;
+      await expect.poll(() => page.evaluate(() => history.state)).toEqual({ depth });
       await expect(page).toHaveURL(new RegExp(`#/${shown}$`));
     };
     await app.open(login);

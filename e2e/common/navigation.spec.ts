@@ -202,11 +202,13 @@ test("the browser's back button leads from a module to the home, and only from t
 }) => {
   await app.open('admin');
   await app.see('HomePage');
-  for (const module of ['Comunicados', 'Histórico de downloads']) {
-    await page.locator('pm-side-menu').getByRole('button', { name: module }).click();
-    await expect(page).not.toHaveURL(/#\/HomePage$/);
-    await expect(app.top).toBeVisible();
-  }
+  const menu = page.locator('pm-side-menu');
+  await menu.getByRole('button', { name: 'Histórico de downloads' }).click();
+  await app.see('DownloadHistoryPage');
+  await menu.getByRole('button', { name: 'Comunicados' }).click();
+  await expect(app.top.getByRole('button', { name: 'Treinamento' })).toBeVisible();
+  // A loading notice keeps the press to itself.
+  await expect(page.locator('ion-loading')).toHaveCount(0);
   await page.goBack();
   await app.see('HomePage');
   await page.goBack();
