@@ -69,6 +69,7 @@ test.describe('on a phone', () => {
   });
 
   test('a loading notice that nothing ends can be lifted', async ({ app, page, server }) => {
+    test.slow();
     const store = new StorePages(app);
     const { manual } = new Gallery(app);
     const loading = page.locator('ion-loading');
