@@ -9,6 +9,7 @@ const WORDS = {
   participant: ['chat.participant', 'chat.participants'],
   photo: ['common.photo', 'common.photos'],
   result: ['common.result', 'common.results'],
+  segmentation: ['segmentation.segmentation', 'segmentation.segmentations'],
   store: ['common.store', 'common.stores'],
   task: ['common.task', 'common.tasks'],
 } as const;

@@ -26,7 +26,6 @@ import { SwitchedField } from '../switched-field';
       />
     </wizard-switched-field>
   `,
-  styles: 'custom-select { font-size: var(--pm-text-sm) }',
 })
 export class RecurrenceField {
   protected readonly recurrence = inject(ManualWizard).recurrence;

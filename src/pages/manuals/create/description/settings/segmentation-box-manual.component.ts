@@ -1,16 +1,21 @@
 import { Component, computed, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { CountedPipe } from '@/pipes/counted.pipe';
 
 /** Tells with how many segments a manual is tagged, or that the user may only look at them. */
 @Component({
   selector: 'pm-segmentation-box-manual',
-  imports: [PMIcon, TranslatePipe],
+  imports: [CountedPipe, PMIcon, TranslatePipe],
   template: `
     <pm-icon [src]="blocked() ? 'Iconly/Light/24/mini-lock' : 'Iconly/Light/16/Category'" />
     <span class="grows">
       <strong>{{ texts().label | translate }} |</strong>
-      {{ texts().count }} {{ texts().description | translate }}
+      @if (data().length && !blocked()) {
+        {{ data().length | counted: 'segmentation' }}
+      } @else {
+        {{ texts().description | translate }}
+      }
     </span>
     <button type="button" class="pm-button link small" (click)="onClick.emit()">
       {{ texts().link | translate }}
@@ -40,9 +45,7 @@ export class SegmentationBoxManualComponent {
       return { label: 'segmentation.user_cant_edit', description, link: 'store.view' };
     }
     const label = 'segmentation.total_segmentation_create';
-    const count = this.data().length;
-    return count
-      ? { label, count, description: 'segmentation.segmentations', link: 'store.edit' }
-      : { label, description: 'segmentation.no_targeting_selected', link: 'common.to_select' };
+    const description = 'segmentation.no_targeting_selected';
+    return { label, description, link: this.data().length ? 'store.edit' : 'common.to_select' };
   });
 }
