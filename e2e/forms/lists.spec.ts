@@ -88,7 +88,7 @@ onDesktopAndPhone(() => {
     await app.notice.acknowledge('Checklist não pode ser respondido neste momento!');
     await expect(lists.heading).toHaveText(`Lojas piloto (${group.stores.length} lojas)`);
     await lists.button('Todas as lojas').click();
-    await expect(lists.heading).toHaveText(`Todas as lojas (500 ${isMobile ? 'Lojas' : 'lojas'})`);
+    await expect(lists.heading).toHaveText('Todas as lojas (500 lojas)');
   });
 
   test('a store is told the hours of a form that is closed, and opens one that is not', async ({
