@@ -9,14 +9,10 @@ import { PausedSearch } from '@/util/search/paused-search';
 /** A manual's progress by group, commercial user or supervisor. It comes whole and is searched on the device. */
 export class ProgressList {
   private readonly notice = inject(NoticeService);
-  private readonly answer = new LatestLoad(
-    async () => recordOf(await this.notice.whileLoading(this.request)),
-    {
-      onFailure: () => this.notice.showError(),
-    },
-  );
+  readonly answer = new LatestLoad(async () => recordOf(await this.notice.whileLoading(this.request)), {
+    onFailure: () => this.notice.showError(),
+  });
 
-  readonly hasFailed = this.answer.hasFailed;
   readonly search = new PausedSearch();
   readonly hasRows = computed(() => Boolean(this.answer.value()?.length));
   readonly rows = computed(() => {

@@ -3,10 +3,12 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
 import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { ProgressBarComponent } from '@/components/progress-bar/progress-bar.component';
-import type { ManualProgressRow, StoreGrouping } from '@/interfaces/manuals/manual-follow-up';
+import type { ManualProgressRow } from '@/interfaces/manuals/manual-follow-up';
 import { CountedPipe } from '@/pipes/counted.pipe';
 import { wholePercent } from '@/util/numbers/whole-percent';
+import type { ProgressList } from '../progress-list';
 
 const TEXTS = {
   Group: { measure: 'common.completed', none: 'common.no_group_found' },
@@ -22,6 +24,7 @@ const TEXTS = {
     CommonEmptyListingComponent,
     CountedPipe,
     IonIcon,
+    ListStateComponent,
     ProgressBarComponent,
     TranslatePipe,
   ],
@@ -29,10 +32,9 @@ const TEXTS = {
   styleUrl: './progress-rows.scss',
 })
 export class ProgressRows {
-  readonly rows = input.required<readonly ManualProgressRow[]>();
-  readonly by = input.required<StoreGrouping>();
+  readonly list = input.required<ProgressList>();
   readonly onOpen = output<ManualProgressRow>();
 
-  protected readonly texts = computed(() => TEXTS[this.by()]);
+  protected readonly texts = computed(() => TEXTS[this.list().by]);
   protected readonly wholePercent = wholePercent;
 }
