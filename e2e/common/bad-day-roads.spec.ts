@@ -33,7 +33,6 @@ test.describe('on a phone', () => {
   test.use(PHONE);
 
   test('a store asks again for what has failed to load', async ({ app }) => {
-    test.slow();
     const store = new StorePages(app);
     const { manual } = new Gallery(app);
     await store.openListing();
@@ -69,17 +68,16 @@ test.describe('on a phone', () => {
   });
 
   test('a loading notice that nothing ends can be lifted', async ({ app, page, server }) => {
-    test.slow();
     const store = new StorePages(app);
     const { manual } = new Gallery(app);
     const loading = page.locator('ion-loading');
     await page.clock.install();
     await store.openListing();
-    server.next('GET /storespaces/:id/:storeId/list', { delay: 60_000 });
+    server.next('GET /storespaces/:id/:storeId/list', { delay: 120_000 });
     await store.wayTo(manual).click();
     await expect(app.top.locator('pm-manual-head')).toBeVisible();
     await expect(loading).toBeVisible();
-    await page.clock.fastForward(15_000);
+    await page.clock.fastForward(60_000);
     await page.goBack();
     await expect(loading).toHaveCount(0);
     await store.button('Voltar').click();
@@ -91,7 +89,6 @@ test('head office asks again for what has failed to load, and hears of a failed 
   app,
   server,
 }) => {
-  test.slow();
   const office = new FollowUp(app);
   const forms = new FormLists(app);
   const { manual } = sampleExecution(server.world.networks[0], 'AA');

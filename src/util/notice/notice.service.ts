@@ -19,8 +19,11 @@ export interface LoadingHandle {
   dismiss(): Promise<void>;
 }
 
-/** An answer may take minutes. After this long (milliseconds) a tap or the back button lifts a loading notice. */
-const LONG_WAIT = 15_000;
+/**
+ * An answer may take minutes. After this long (milliseconds), when most uploads are through, a tap or the back button
+ * lifts a loading notice.
+ */
+const LONG_WAIT = 60_000;
 
 type ToastPosition = ToastOptions['position'];
 type LeaveHandler = (leaves: boolean | null) => void;
