@@ -1,6 +1,6 @@
-import { Component, computed, DestroyRef, inject, input, type OnInit } from '@angular/core';
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { LoadingComponent } from '@/components/loading/loading.component';
 import { AnswerButtonComponent } from '@/components/manuals/answer-button/answer-button.component';
 import { AnswerCardComponent } from '@/components/manuals/answer-card/answer-card.component';
@@ -17,7 +17,6 @@ import { TypeNotificationEnum } from '@/interfaces/modal-notification';
 import { NormalizeNamePipe } from '@/pipes/normalize-name.pipe';
 import { SessionService } from '@/providers/session/session.service';
 import { AlertService } from '@/util/alert/alert.service';
-import { dayjs } from '@/util/dates/dates';
 import { Action } from '@/util/failure/action';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { EvaluationUndo } from '@/util/manuals/execution/evaluation-undo';
@@ -85,7 +84,6 @@ export class ManualsDetailsPage implements OnInit {
   private readonly question = inject(QuestionService);
   private readonly session = inject(SessionService);
   private readonly tracking = inject(UsageTrackingService);
-  private readonly translate = inject(TranslateService);
   protected readonly execution = inject(StoreExecution);
 
   private readonly lifetime = new Lifetime();
@@ -117,12 +115,14 @@ export class ManualsDetailsPage implements OnInit {
   constructor() {
     // No leave guard: after a sending or a failure the page goes without a question.
     onBackButton(() => void this.goBack());
-    inject(DestroyRef).onDestroy(() => this.alerts.closeAlertsInfo());
   }
 
   ngOnInit(): void {
     this.execution.begin(this.manual(), this.manualStoreId() || this.manual().storeId!);
-    if (this.execution.blockAvaliation()) this.openBlockModal();
+    this.execution.end.openBlockModal(this.manual(), {
+      title: 'common.blocked_rating',
+      text: 'common.end_term',
+    });
   }
 
   ionViewWillEnter(): void {
@@ -203,18 +203,6 @@ export class ManualsDetailsPage implements OnInit {
       stays: true,
     });
     return this.goBack();
-  }
-
-  private openBlockModal(): void {
-    const { translate } = this;
-    const end = dayjs(this.manual().dtEnd).format(translate.instant('common.formatter_date_block_manual'));
-    this.alerts.showAlertsInfo({
-      title: translate.instant('common.blocked_rating'),
-      message: `${translate.instant('common.end_term')} ${end}.`,
-      icon: 'Iconly/Light/24/Lock',
-      backgroundColor: 'var(--pm-danger-text)',
-      onClick: () => this.alerts.closeAlertsInfo(),
-    });
   }
 
   /** On a return only the warning needs the status, so a failure is not told. */

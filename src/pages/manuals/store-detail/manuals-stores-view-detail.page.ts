@@ -6,12 +6,11 @@ import {
   input,
   linkedSignal,
   type OnInit,
-  signal,
   viewChild,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { FigureTileComponent } from '@/components/figure-tile/figure-tile.component';
 import { GallerySectionComponent } from '@/components/gallery/gallery-section/gallery-section.component';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
@@ -21,15 +20,14 @@ import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import type { Manual } from '@/interfaces/manuals/manual';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { SessionService } from '@/providers/session/session.service';
-import { AlertService } from '@/util/alert/alert.service';
 import { dayjs } from '@/util/dates/dates';
 import { StoredFileService } from '@/util/file/stored-file.service';
 import { ManualGallery, type ManualSection } from '@/util/gallery/manual-gallery';
 import { HelpersService } from '@/util/helpers/helpers.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
+import { ManualEnd } from '@/util/manuals/execution/manual-end';
 import { ManualSending } from '@/util/manuals/execution/manual-sending';
-import { ManualUtils } from '@/util/manuals/manual-utils';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
@@ -50,9 +48,6 @@ const TILES = [
 const HANDED_IN = ['AA', 'AP', 'PA'];
 /** In these the store is asked before it leaves. */
 const ASKS_TO_STAY = ['PE', 'NI', 'AT'];
-
-/** How often the open page looks whether the manual has ended meanwhile (milliseconds). */
-const END_WATCH = 1000;
 
 /** One manual as a store works it: what it asks, how far its spaces are, and its five-star gallery. */
 @Component({
@@ -82,7 +77,6 @@ export class ManualsStoresViewDetailPage implements OnInit {
   /** Openers pass it as they do to head office's pages; this one begins with all spaces. */
   readonly statusSpacesStores = input<string | readonly string[] | null>();
 
-  private readonly alerts = inject(AlertService);
   private readonly files = inject(StoredFileService);
   private readonly manuals = inject(ManualsService);
   private readonly navigation = inject(NavigationService);
@@ -90,7 +84,6 @@ export class ManualsStoresViewDetailPage implements OnInit {
   private readonly page = inject(PageRef);
   private readonly session = inject(SessionService);
   private readonly tracking = inject(UsageTrackingService);
-  private readonly translate = inject(TranslateService);
   protected readonly helpers = inject(HelpersService);
   protected readonly isWeb = inject(PlatformService).isWeb;
 
@@ -104,7 +97,7 @@ export class ManualsStoresViewDetailPage implements OnInit {
     },
   );
   private readonly manualStoreId = computed(() => this.manual().storeId!);
-  private readonly blockAvaliation = signal(false);
+  private readonly end = new ManualEnd();
   private isAsking = false;
 
   /** The opener's record until the server's has come. */
@@ -122,7 +115,7 @@ export class ManualsStoresViewDetailPage implements OnInit {
   );
   protected readonly totalSpaces = computed(() => this.tiles().reduce((sum, { number }) => sum + number, 0));
   protected readonly isReady = computed(() => this.held().status.code === 'PE');
-  private readonly takesWork = computed(() => !this.held().isFuture && !this.blockAvaliation());
+  private readonly takesWork = computed(() => !this.held().isFuture && !this.end.blockAvaliation());
   protected readonly offersSending = computed(
     () => this.filterType() === 'manual' && this.takesWork() && !HANDED_IN.includes(this.held().status.code),
   );
@@ -137,10 +130,11 @@ export class ManualsStoresViewDetailPage implements OnInit {
   }
 
   ngOnInit(): void {
-    const watch = () => this.blockAvaliation.set(ManualUtils.isBlocked(this.held()));
-    watch();
-    this.lifetime.every(END_WATCH, watch);
-    if (this.blockAvaliation()) this.openBlockModal();
+    this.end.watch(this.held);
+    this.end.openBlockModal(this.manual(), {
+      title: 'common.send_blocked',
+      text: 'common.deadline_submitting_ended',
+    });
     this.tracking.screen('Acessou o manual');
     void this.gallery.getGallery();
   }
@@ -196,22 +190,5 @@ export class ManualsStoresViewDetailPage implements OnInit {
     if (!isAnswered || this.reloaded.value() || this.lifetime.hasEnded) return;
     await this.navigation.setRoot('HomeStorePage');
     this.notice.feedbackByKey('common.oops', 'common.manual_not_started', 'warning');
-  }
-
-  private openBlockModal(): void {
-    const end = dayjs(this.manual().dtEnd).format(
-      this.translate.instant('common.formatter_date_block_manual'),
-    );
-    const close = () => this.alerts.closeAlertsInfo();
-    this.lifetime.hold(() => {
-      this.alerts.showAlertsInfo({
-        title: this.translate.instant('common.send_blocked'),
-        message: `${this.translate.instant('common.deadline_submitting_ended')} ${end}.`,
-        icon: 'Iconly/Light/24/Lock',
-        backgroundColor: 'var(--pm-danger-text)',
-        onClick: close,
-      });
-      return close;
-    });
   }
 }

@@ -9,11 +9,8 @@ import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
-import { ManualUtils } from '../manual-utils';
+import { ManualEnd } from './manual-end';
 import { StoreTask } from './store-task';
-
-/** How often a page that stays open looks whether the manual has ended meanwhile (milliseconds). */
-const END_WATCH = 1000;
 
 const byOrder = (one: { order: number }, other: { order: number }) => one.order - other.order;
 
@@ -39,14 +36,14 @@ export class StoreExecution {
   private readonly leaving = { onFailure: (error: unknown) => this.leaveWithError(error) };
   private readonly status = new LatestLoad(() => this.readStatus(), this.leaving);
   private readonly tasks = new LatestLoad(() => this.readTasks(), this.leaving);
-  private readonly blocked = signal(false);
 
   /** The store's status in the manual; unknown until it has been read. */
   readonly statusCode = this.status.value;
   /** The store has sent its work, and head office has not given it back yet. */
   readonly isUnderReview = computed(() => this.statusCode() === 'AA' || this.statusCode() === 'PA');
+  readonly end = new ManualEnd();
   /** The manual has ended, and with it all work on it. */
-  readonly blockAvaliation = this.blocked.asReadonly();
+  readonly blockAvaliation = this.end.blockAvaliation;
   readonly spaces = signal<readonly ManualStoreSpace[]>([]);
   readonly spaceSelectedId = signal<number | null>(null);
   readonly spaceSelected = computed(() => this.spaces().find(({ id }) => id === this.spaceSelectedId()));
@@ -61,9 +58,7 @@ export class StoreExecution {
   begin(manual: Manual, storeId: number): void {
     this.manual = manual;
     this.storeId = storeId;
-    const watch = () => this.blocked.set(ManualUtils.isBlocked(manual));
-    watch();
-    if (manual.block_dt_end) this.lifetime.every(END_WATCH, watch);
+    this.end.watch(() => manual);
   }
 
   getManualStatus(): Promise<boolean> {
