@@ -155,11 +155,19 @@ test('each list is fetched when it is first shown, and the stores grow page by p
   ]);
 });
 
-test('a manual that is deleted on its page leads back to the list', async ({ app }) => {
+test('a report that fails is told, and a manual that is deleted on its page leads back to the list', async ({
+  app,
+  server,
+}) => {
   const office = new FollowUp(app);
   const { manual } = sample(app, 'EM');
   await office.openListing('criador');
   await office.openManual(manual);
+  server.next('GET /report/practical/stars/:id', { status: 500 });
+  await app.top.getByRole('button', { name: 'Opções' }).click();
+  await app.sheet.choose('Relatório 5 estrelas');
+  await app.notice.acknowledge('Algo deu errado');
+
   await app.top.getByRole('button', { name: 'Opções' }).click();
   await app.sheet.choose('Excluir manual');
   await app.notice.confirmByTyping('excluir manual');

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { RolesEnum } from '@/Enums/roles.enum';
 import { recordOf } from '@/http-service/record-of';
+import { statusOf } from '@/http-service/server-error';
 import type { DailyProgressReportRequest } from '@/interfaces/manuals/daily-progress-report';
 import type { CardCounter, Manual } from '@/interfaces/manuals/manual';
 import type { ManualStoreRow } from '@/interfaces/manuals/manual-follow-up';
@@ -15,7 +16,6 @@ import type { SheetOption } from '@/util/notice/option-sheet.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { wait } from '@/util/wait/wait';
-import { ManualUtils } from './manual-utils';
 
 /** What the tracker calls a guide that was fetched; it depends on the page. */
 type GuideExport = 'Exportou manual de montagem' | 'Exportou orientação do manual';
@@ -92,12 +92,11 @@ export class ManualActionsService {
   }
 
   fiveStarsReportOption(manual: Manual): SheetOption {
-    const { manuals, files, notice } = this;
     return {
       text: 'common.five_stars_report',
       icon: 'star-outline',
       when: isPublished(manual),
-      handler: () => ManualUtils.downloadReportFiveStartsManual(manual.id, { manuals, files, notice }),
+      handler: () => this.downloadReportFiveStartsManual(manual),
     };
   }
 
@@ -167,6 +166,16 @@ export class ManualActionsService {
       if (await this.files.open(url, request.manual)) this.tracking.action('Exportou acompanhamento diário');
     } catch {
       this.notice.showError();
+    }
+  }
+
+  /** An expired session is left to the page's next request. */
+  async downloadReportFiveStartsManual({ id }: Manual): Promise<void> {
+    try {
+      const { path, fileName } = await this.manuals.getReportFiveStarts(id);
+      await this.files.open(path, fileName);
+    } catch (error) {
+      if (statusOf(error) !== 401) this.notice.showError();
     }
   }
 

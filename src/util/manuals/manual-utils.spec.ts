@@ -1,4 +1,3 @@
-import { ServerError } from '@/http-service/server-error';
 import type { ServerGalleryRow, ServerMedia } from '@/interfaces/gallery/server-media';
 import type { Manual } from '@/interfaces/manuals/manual';
 import { dayjs } from '@/util/dates/dates';
@@ -88,19 +87,5 @@ describe('ManualUtils', () => {
       dataRequestMedia: { totalData: 30, manualId: 9, spaceId: 51 },
     });
     expect(space.evidences[1].ranking()).toBeNull();
-  });
-
-  it.each([
-    [401, 0],
-    [500, 1],
-  ])('answers a five-star report that fails with %d with %d notices', async (status, notices) => {
-    const showError = vi.fn();
-    const manuals = { getReportFiveStarts: () => Promise.reject(new ServerError(status, '')) };
-    await ManualUtils.downloadReportFiveStartsManual(1, {
-      manuals,
-      files: { open: vi.fn() },
-      notice: { showError },
-    });
-    expect(showError).toHaveBeenCalledTimes(notices);
   });
 });

@@ -1,5 +1,4 @@
 import type { TranslateService } from '@ngx-translate/core';
-import { statusOf } from '@/http-service/server-error';
 import { GalleryMedia, type GallerySection, type GallerySpaceRow } from '@/interfaces/gallery/gallery-media';
 import type {
   GalleryDetailsData,
@@ -15,13 +14,6 @@ type Texts = Pick<TranslateService, 'instant'>;
 
 interface GalleryAnswer {
   readonly data: readonly ServerGalleryRow[];
-}
-
-/** What fetches the five-star report, hands it to the user and tells of a failure. */
-interface ReportServices {
-  readonly manuals: { getReportFiveStarts(manualId: number): Promise<{ path: string; fileName: string }> };
-  readonly files: { open(path: string, name: string): Promise<unknown> };
-  readonly notice: { showError(): void };
 }
 
 /** What all screens of manuals derive from the server's records. The records themselves stay as they are. */
@@ -140,19 +132,6 @@ export const ManualUtils = {
 
   getTranslateSpaceTop10(texts: Texts): string {
     return texts.instant('common.top_10_likes');
-  },
-
-  /** Never rejects; an expired session is left to the page's next request. */
-  async downloadReportFiveStartsManual(
-    manualId: number,
-    { manuals, files, notice }: ReportServices,
-  ): Promise<void> {
-    try {
-      const { path, fileName } = await manuals.getReportFiveStarts(manualId);
-      await files.open(path, fileName);
-    } catch (error) {
-      if (statusOf(error) !== 401) notice.showError();
-    }
   },
 };
 
