@@ -1,22 +1,19 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { disabled, form, FormField, maxLength, validate } from '@angular/forms/signals';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ClueBoxModalComponent } from '@/components/clue-box-modal/clue-box-modal.component';
+import { ReasonDialogComponent } from '@/components/evaluation/reason-dialog/reason-dialog.component';
 import {
   ReasonFieldComponent,
   reasonText,
 } from '@/components/evaluation/reason-field/reason-field.component';
 import { PercentageMaskDirective } from '@/directives/percentage-mask.directive';
-import { CheckSquareIcon } from '@/icons/icons/check-square.icon';
-import { CloseSquareIcon } from '@/icons/icons/close-square.icon';
 import {
   type EvaluationAction,
   type EvaluationReason,
   REJECTION_WEIGHT,
 } from '@/interfaces/evaluation/reasons';
 import { EvaluationReasonService } from '@/providers/evaluation/evaluation-reason.service';
-import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { Action } from '@/util/failure/action';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -41,13 +38,10 @@ const TEXTS = {
 @Component({
   selector: 'modal-new-evaluation-reason',
   imports: [
-    CheckSquareIcon,
-    CloseSquareIcon,
     ClueBoxModalComponent,
-    DialogFrame,
     FormField,
-    IonIcon,
     PercentageMaskDirective,
+    ReasonDialogComponent,
     ReasonFieldComponent,
     TranslatePipe,
   ],
@@ -96,8 +90,7 @@ export class NewEvaluationReasonModal {
     void this.dialog.close({ delete: true });
   }
 
-  protected async saveAndClose(submit: Event): Promise<void> {
-    submit.preventDefault();
+  protected async saveAndClose(): Promise<void> {
     const { description } = this.typed();
     const reason = this.reason();
     const isSaved = await this.saving.run(() =>

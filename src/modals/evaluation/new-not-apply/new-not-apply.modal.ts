@@ -1,19 +1,16 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { form } from '@angular/forms/signals';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ReasonDialogComponent } from '@/components/evaluation/reason-dialog/reason-dialog.component';
 import {
   ReasonFieldComponent,
   reasonText,
 } from '@/components/evaluation/reason-field/reason-field.component';
-import { CheckSquareIcon } from '@/icons/icons/check-square.icon';
 import type { NotApplyReason } from '@/interfaces/evaluation/reasons';
 import { EvidencesService } from '@/providers/evaluation/evidences.service';
-import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { Action } from '@/util/failure/action';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
-import { PlatformService } from '@/util/platform/platform.service';
 
 interface Result {
   /** 1 after a save. */
@@ -25,9 +22,19 @@ interface Result {
 /** Adds or changes a reason that a store can give why a task does not apply to it. */
 @Component({
   selector: 'modal-new-not-apply',
-  imports: [CheckSquareIcon, DialogFrame, IonIcon, ReasonFieldComponent, TranslatePipe],
-  templateUrl: './new-not-apply.modal.html',
-  styles: 'pm-dialog { --dialog-width: 478px; --dialog-heading-case: uppercase }',
+  imports: [ReasonDialogComponent, ReasonFieldComponent, TranslatePipe],
+  template: `
+    <pm-reason-dialog
+      [heading]="'common.not_applicable' | translate"
+      [isStored]="!!notApply()"
+      [isValid]="itsValid()"
+      (onSave)="saveAndClose()"
+      (onDelete)="deleteModal()"
+      (onClose)="closeModal()"
+    >
+      <pm-reason-field [field]="field" />
+    </pm-reason-dialog>
+  `,
 })
 export class NewNotApplyModal {
   readonly companyId = input.required<number>();
@@ -40,8 +47,6 @@ export class NewNotApplyModal {
   private readonly evidences = inject(EvidencesService);
   private readonly notice = inject(NoticeService);
   private readonly saving = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
-
-  protected readonly isWeb = inject(PlatformService).isWeb;
 
   private readonly name = linkedSignal(() => this.notApply()?.name ?? '');
   protected readonly field = form(this.name, (name) =>
@@ -61,8 +66,7 @@ export class NewNotApplyModal {
     void this.dialog.close({ delete: true });
   }
 
-  protected async saveAndClose(submit: Event): Promise<void> {
-    submit.preventDefault();
+  protected async saveAndClose(): Promise<void> {
     const reason = this.notApply();
     const isSaved = await this.saving.run(() =>
       reason
