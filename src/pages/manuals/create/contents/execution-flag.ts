@@ -18,7 +18,21 @@ import { ManualWizard } from '../manual-wizard';
       <span class="pm-ellipsis">{{ execution().spaceName }}</span>
     </button>
   `,
-  styles: ':host { display: flex; min-width: 0 } button { min-width: 0; text-transform: inherit }',
+  styles: `
+    :host {
+      display: flex;
+      min-width: 0;
+    }
+
+    button {
+      min-width: 0;
+      text-transform: inherit;
+    }
+
+    :host(:not(.pm-caps)) button {
+      letter-spacing: 0;
+    }
+  `,
 })
 export class ExecutionFlag {
   readonly execution = input.required<DynamicSpace>();
