@@ -18,7 +18,7 @@ interface Source<Item, Picked> {
   readonly pick: (question: {
     readonly items: readonly Item[];
     readonly filterItems: readonly FilterId[];
-  }) => Promise<{ readonly items: readonly Picked[] } | undefined>;
+  }) => Promise<{ readonly items?: readonly Picked[] } | undefined>;
   readonly nameOf: (item: Picked) => string;
 }
 
@@ -26,7 +26,7 @@ interface Source<Item, Picked> {
 export class ReportList<Item = unknown, Picked extends { readonly id: FilterId } = never> {
   private readonly items: LatestLoad<readonly Item[]>;
   readonly ids = signal<readonly FilterId[]>([]);
-  /** As one text; empty for a choice that came with the dialog. */
+  /** As one text. A choice that came with the dialog may have none. */
   readonly names = signal('');
 
   readonly isLoaded = computed(() => this.items.value() !== undefined);
@@ -49,7 +49,10 @@ export class ReportList<Item = unknown, Picked extends { readonly id: FilterId }
 
   /** What a press on its row does. */
   async press(): Promise<void> {
-    if (this.state() === 'loaded') return this.choose();
+    await (this.state() === 'loaded' ? this.choose() : this.load());
+  }
+
+  async load(): Promise<void> {
     if ((await this.items.restart()) && !this.items.value()?.length) this.source.onEmpty?.();
   }
 
@@ -65,7 +68,7 @@ export class ReportList<Item = unknown, Picked extends { readonly id: FilterId }
 
   private async choose(): Promise<void> {
     const answer = await this.source.pick({ items: this.items.value() ?? [], filterItems: this.ids() });
-    if (!answer) return;
+    if (!answer?.items) return;
     this.ids.set(answer.items.map(({ id }) => id));
     this.names.set(answer.items.map(this.source.nameOf).join(', '));
   }

@@ -21,15 +21,14 @@ import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { GROUPING_NAMES, monthText } from '@/util/reports/evolution-texts';
 import { EvolutionPeriod, MOST_MONTHS } from './evolution-period';
-import { type ChosenItems, itemLists } from './item-lists';
-import { ITEM_TEXTS, SELECTED_TEXTS } from './item-texts';
+import { itemLists } from './item-lists';
+import { SELECTED_TEXTS } from './item-texts';
 
 const INDICATORS: readonly { readonly code: EvolutionIndicator; readonly name: string }[] = [
   { code: 'done', name: 'common.done_part' },
   { code: 'onTime', name: 'common.done_before_deadline' },
   { code: 'quality', name: 'common.quality' },
 ];
-const NOTHING: ChosenItems = { ids: [], names: '' };
 
 /** Defines an evolution report: its months, an indicator, and up to three items to compare. */
 @Component({
@@ -74,31 +73,26 @@ export class EvolutionFiltersModal implements OnInit {
   protected readonly grouping = linkedSignal<EvolutionGrouping | null>(
     () => this.filters()?.grouping ?? 'store',
   );
-  protected readonly chosen = linkedSignal<ChosenItems>(() => {
-    const filters = this.filters();
-    return filters ? { ids: filters.ids, names: this[SELECTED_TEXTS[filters.grouping]]() } : NOTHING;
-  });
 
   private readonly lists = itemLists(this.period);
+  /** That of the grouping. */
   private readonly list = computed(() => {
     const grouping = this.grouping();
     return grouping && this.lists[grouping];
   });
-  /** What the last step shows: to load the items, or to choose among those that have come. */
-  protected readonly step = computed(() => {
-    const grouping = this.grouping();
-    if (!grouping || !this.period.end()) return null;
-    const { items } = this.lists[grouping];
-    const texts = ITEM_TEXTS[grouping];
-    if (items.isLoading()) return { state: 'loading', text: texts.loading } as const;
-    return items.value()?.length
-      ? ({ state: 'loaded', text: texts.select } as const)
-      : ({ state: 'empty', text: texts.load } as const);
-  });
-  protected readonly isApplyDisabled = computed(() => !this.chosen().ids.length && !this.period.isComplete());
+  /** The last step: to load the items, and to choose among those that have come. */
+  protected readonly step = computed(() => this.period.end() && this.list());
+  protected readonly isApplyDisabled = computed(
+    () => !this.list()?.ids().length && !this.period.isComplete(),
+  );
 
   ngOnInit(): void {
-    if (this.filters()) void this.loadItems();
+    const filters = this.filters();
+    if (!filters) return;
+    const list = this.lists[filters.grouping];
+    list.ids.set(filters.ids);
+    list.names.set(this[SELECTED_TEXTS[filters.grouping]]());
+    void list.load();
   }
 
   protected async chooseStart(): Promise<void> {
@@ -119,27 +113,16 @@ export class EvolutionFiltersModal implements OnInit {
 
   protected changeGrouping(grouping: EvolutionGrouping): void {
     this.grouping.set(grouping);
-    this.chosen.set(NOTHING);
-  }
-
-  protected async loadItems(): Promise<void> {
-    const grouping = this.grouping();
-    if (!grouping) return;
-    const { items } = this.lists[grouping];
-    if ((await items.restart()) && !items.value()?.length) this.warn(ITEM_TEXTS[grouping].none);
-  }
-
-  protected async chooseItems(): Promise<void> {
-    const chosen = await this.list()?.choose(this.chosen().ids);
-    if (chosen) this.chosen.set(chosen);
+    this.lists[grouping].unchoose();
   }
 
   protected applyFilters(): void {
-    const { ids, names } = this.chosen();
     const [indicator, grouping] = [this.indicator(), this.grouping()];
     const [startDate, endDate] = [this.period.start(), this.period.end()];
     if (!indicator) return this.warn('common.select_indicator');
     if (!grouping) return this.warn('common.select_group_type');
+    const list = this.lists[grouping];
+    const ids = list.ids();
     if (!ids.length) return this.warn('common.select_one_item');
     if (!startDate || !endDate) return this.warn('common.select_start_end_date');
     if (endDate < startDate) return this.warn('common.start_end_date_higher');
@@ -153,7 +136,7 @@ export class EvolutionFiltersModal implements OnInit {
       responsiblesSelected: '',
       comercialsSelected: '',
       viewersSelected: '',
-      [SELECTED_TEXTS[grouping]]: names,
+      [SELECTED_TEXTS[grouping]]: list.names(),
     });
   }
 
@@ -171,14 +154,14 @@ export class EvolutionFiltersModal implements OnInit {
     this.indicator.set(null);
     this.grouping.set(null);
     this.period.clear();
-    this.chosen.set(NOTHING);
-    for (const { items } of Object.values(this.lists)) items.clear();
+    for (const list of Object.values(this.lists)) list.clear();
   }
 
   /** The items are those of a period. A list that has not been loaded yet waits for the user. */
   private reloadGroupingFilter(): void {
-    this.chosen.set(NOTHING);
-    if (this.list()?.items.value()?.length) void this.loadItems();
+    const list = this.list();
+    list?.unchoose();
+    if (list?.state() === 'loaded') void list.load();
   }
 
   private warn(text: string): void {

@@ -1,98 +1,69 @@
 import { inject } from '@angular/core';
-import type { ApiResponse } from '@/http-service/http.service';
-import type { FilterId } from '@/interfaces/filter-id';
-import type { EvolutionGrouping } from '@/interfaces/dashboard/evolution-report';
+import type { EvolutionGrouping, EvolutionPeople } from '@/interfaces/dashboard/evolution-report';
 import { IndicatorsStoresService } from '@/providers/dashboard/indicators-stores.service';
 import { closeOnFailure } from '@/util/failure/close-on-failure';
-import { LatestLoad } from '@/util/latest-load/latest-load';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { ReportList } from '@/util/reports/report-list';
 import type { EvolutionPeriod } from './evolution-period';
+import { ITEM_TEXTS } from './item-texts';
 
-export interface ChosenItems {
-  readonly ids: readonly FilterId[];
-  /** As one text. */
-  readonly names: string;
-}
-
-/** The items of one grouping, which the user loads and then ticks up to three of. */
-export interface ItemList {
-  readonly items: LatestLoad<readonly unknown[]>;
-  /** Nothing when the choice stays as it was. */
-  choose(chosen: readonly FilterId[]): Promise<ChosenItems | undefined>;
-}
-
-/** A picker gives back the records that it was given, and knows less of them. */
-interface Source<Item extends Picked, Picked> {
-  readonly load: (start: string, end: string) => Promise<Partial<ApiResponse<readonly Item[]>>>;
-  readonly pick: (question: {
-    readonly items: readonly Item[];
-    readonly filterItems: readonly FilterId[];
-    readonly isEvolutionReport: true;
-  }) => Promise<{ readonly items?: readonly Picked[] } | undefined>;
-  readonly nameOf: (item: Picked) => string;
-}
-
-/** Created while the dialog is. */
-export function itemLists(period: EvolutionPeriod): Readonly<Record<EvolutionGrouping, ItemList>> {
+/** What can be compared over the period, by grouping. Called while the dialog is created. */
+export function itemLists(period: EvolutionPeriod) {
   const service = inject(IndicatorsStoresService);
   const navigation = inject(NavigationService);
+  const notice = inject(NoticeService);
   const onFailure = closeOnFailure();
-
-  const listOf = <Item extends Picked, Picked extends { readonly id: FilterId }>({
-    load,
-    pick,
-    nameOf,
-  }: Source<Item, Picked>): ItemList => {
-    const items = new LatestLoad(
-      async () => (await load(period.start() ?? '', period.end() ?? '')).data ?? [],
-      { onFailure },
-    );
-    return {
-      items,
-      async choose(chosen) {
-        const answer = await pick({
-          items: items.value() ?? [],
-          filterItems: chosen,
-          isEvolutionReport: true,
-        });
-        return (
-          answer?.items && {
-            ids: answer.items.map(({ id }) => id),
-            names: answer.items.map(nameOf).join(', '),
-          }
-        );
-      },
-    };
+  const isEvolutionReport = true;
+  const months = () => [period.start() ?? '', period.end() ?? ''] as const;
+  const rowOf = (grouping: EvolutionGrouping) => {
+    const { none, ...texts } = ITEM_TEXTS[grouping];
+    return { texts, onEmpty: () => notice.feedbackByKey('common.warning', none) };
   };
 
-  const people = (
-    grouping: 'supervisor' | 'commercial' | 'viewer',
-    type: 'reviewers' | 'commercials' | 'viewers',
-  ) =>
-    listOf({
-      load: (start, end) => service.getUserEvolutionFilter(start, end, grouping),
-      pick: (question) => navigation.openDialog('UsersFilterModal', { ...question, type }),
-      nameOf: (user) => user.full_name,
-    });
+  const people = (grouping: EvolutionPeople, type: 'reviewers' | 'commercials' | 'viewers') =>
+    new ReportList(
+      {
+        ...rowOf(grouping),
+        load: async () => (await service.getUserEvolutionFilter(...months(), grouping)).data,
+        pick: (question) =>
+          navigation.openDialog('UsersFilterModal', { ...question, type, isEvolutionReport }),
+        nameOf: (user) => user.full_name,
+      },
+      onFailure,
+    );
 
   return {
-    store: listOf({
-      load: (start, end) => service.getStoreEvolutionFilter(start, end),
-      pick: (question) => navigation.openDialog('StoresFilterModal', question),
-      nameOf: (store) => store.nm_store,
-    }),
-    group: listOf({
-      load: (start, end) => service.getGroupEvolutionFilter(start, end),
-      pick: (question) => navigation.openDialog('GroupsFilterModal', question),
-      nameOf: (group) => group.nm_group,
-    }),
+    store: new ReportList(
+      {
+        ...rowOf('store'),
+        load: async () => (await service.getStoreEvolutionFilter(...months())).data,
+        pick: (question) => navigation.openDialog('StoresFilterModal', { ...question, isEvolutionReport }),
+        nameOf: (store) => store.nm_store,
+      },
+      onFailure,
+    ),
+    group: new ReportList(
+      {
+        ...rowOf('group'),
+        load: async () => (await service.getGroupEvolutionFilter(...months())).data,
+        pick: (question) => navigation.openDialog('GroupsFilterModal', { ...question, isEvolutionReport }),
+        nameOf: (group) => group.nm_group,
+      },
+      onFailure,
+    ),
     supervisor: people('supervisor', 'reviewers'),
     commercial: people('commercial', 'commercials'),
     viewer: people('viewer', 'viewers'),
-    category: listOf({
-      load: (start, end) => service.getCategoryEvolutionFilter(start, end),
-      pick: (question) => navigation.openDialog('CategoriesFilterModal', { ...question, type: 'filter' }),
-      nameOf: (category) => category.categoryName,
-    }),
+    category: new ReportList(
+      {
+        ...rowOf('category'),
+        load: async () => (await service.getCategoryEvolutionFilter(...months())).data,
+        pick: (question) =>
+          navigation.openDialog('CategoriesFilterModal', { ...question, type: 'filter', isEvolutionReport }),
+        nameOf: (category) => category.categoryName,
+      },
+      onFailure,
+    ),
   };
 }
