@@ -2,10 +2,8 @@ import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { IndicatorsSummary } from '@/interfaces/dashboard/indicators-summary';
 import { FigurePipe } from '@/pipes/figure.pipe';
+import { qualityTone } from '@/util/dashboard/quality-tone';
 import { CardDashboardComponent } from '../card-dashboard/card-dashboard.component';
-
-/** Percent. */
-const GOOD_QUALITY = 80;
 
 /** How many of all tasks were done and approved. */
 @Component({
@@ -17,7 +15,7 @@ const GOOD_QUALITY = 80;
       indicator="quality"
       [loading]="!quality()"
       loadingText=""
-      [tone]="isGood() ? 'success' : 'danger'"
+      [tone]="tone()"
     >
       <p class="pm-figure">
         <strong>{{ (quality()?.value | figure) || '-' }}%</strong>
@@ -29,5 +27,5 @@ const GOOD_QUALITY = 80;
 export class QualityCardComponent {
   readonly quality = input<IndicatorsSummary['quality']>();
 
-  protected readonly isGood = computed(() => Number(this.quality()?.value) >= GOOD_QUALITY);
+  protected readonly tone = computed(() => qualityTone(this.quality()?.value));
 }

@@ -13,13 +13,11 @@ import { ProgressBarComponent } from '@/components/progress-bar/progress-bar.com
 import { SpaceQualityChartComponent } from '@/components/reports/space-quality-chart/space-quality-chart.component';
 import type { AverageAnswerTime } from '@/interfaces/dashboard/ranking-report';
 import { FigurePipe } from '@/pipes/figure.pipe';
+import { qualityTone } from '@/util/dashboard/quality-tone';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import type { RankingReport } from '../ranking-report';
 import { ReasonPanel } from '../reason-panel/reason-panel';
-
-/** Percent. */
-const GOOD_QUALITY = 80;
 
 /** The figures and charts of the report: in three columns on the desktop, below each other on a phone. */
 @Component({
@@ -46,9 +44,7 @@ export class ReportIndicators {
   private readonly translate = inject(TranslateService);
   protected readonly isWeb = inject(PlatformService).isWeb;
 
-  protected readonly hasGoodQuality = computed(
-    () => Number(this.report().quality.value()?.ratioApproved ?? 0) >= GOOD_QUALITY,
-  );
+  protected readonly qualityTone = computed(() => qualityTone(this.report().quality.value()?.ratioApproved));
 
   protected readonly resume = computed<readonly DonutSlice[] | undefined>(() => {
     const stores = this.report().resume.value();
