@@ -13,6 +13,7 @@ import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { RolesEnum } from '@/Enums/roles.enum';
 import { FilterIcon } from '@/icons/icons/filter.icon';
 import { CustomTab } from '@/interfaces/custom-tab';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { IndicatorsStoresService } from '@/providers/dashboard/indicators-stores.service';
 import { SessionService } from '@/providers/session/session.service';
 import { DashboardUtils } from '@/util/dashboard/dashboard-utils';
@@ -32,6 +33,7 @@ type View = 'summary' | 'reason' | 'space' | 'ranking';
   selector: 'page-dash-report',
   imports: [
     ButtonActionPageComponent,
+    CountedPipe,
     CustomTabComponent,
     FilterIcon,
     IonContent,

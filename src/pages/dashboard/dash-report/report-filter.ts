@@ -16,11 +16,7 @@ export class ReportFilter {
   readonly selection = this.chosen.asReadonly();
   /** The views load anew for another record, and for no change within it. */
   readonly data = this.record.asReadonly();
-  readonly manualTitle = computed(() => {
-    const manual = this.selection().manual();
-    const count = manual?.otherData.idsSelected.length ?? 0;
-    return count > 1 ? `${count} manuais` : manual?.title;
-  });
+  readonly manualsCount = computed(() => this.selection().manual()?.otherData.idsSelected.length ?? 0);
 
   apply(selection: DashFilterSelection): void {
     this.chosen.set(selection);
