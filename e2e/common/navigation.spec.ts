@@ -149,7 +149,7 @@ test('a dialog that arrives after its page was replaced does not open', async ({
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
-test('what cannot be loaded is told, and a reload starts with a clean history', async ({ app, page }) => {
+test('what cannot be loaded is told, and a reload helps', async ({ app, page }) => {
   await app.top.getByRole('button', { name: 'Open page 1' }).click();
   await expect(app.top.getByRole('heading', { name: 'Page 1' })).toBeVisible();
   await page.route('**/*.js', (route) => route.abort());
@@ -159,9 +159,32 @@ test('what cannot be loaded is told, and a reload starts with a clean history', 
   await page.unrouteAll();
   await page.getByRole('button', { name: 'Recarregar' }).click();
   await expect(app.top.getByRole('heading', { name: 'Workbench' })).toBeVisible();
-  await expect.poll(() => page.evaluate(() => history.state)).toEqual({ depth: 0 });
   await app.top.getByRole('button', { name: 'Open dialog' }).click();
   await expect(app.dialog.getByRole('button', { name: 'Blue' })).toBeVisible();
+});
+
+test('after a reload the back button closes what was opened since, and then leaves the application', async ({
+  app,
+  page,
+}) => {
+  await press(app, 'Open page 1', 'Open page 2', 'Open page 3');
+  await expect(app.top.getByRole('heading', { name: 'Page 3' })).toBeVisible();
+  await page.reload();
+  await press(app, 'navigation', 'Open page 1');
+  await expect(app.top.getByRole('heading', { name: 'Page 1' })).toBeVisible();
+
+  await page.goBack();
+  await expect(app.top.getByRole('heading', { name: 'Workbench' })).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+});
+
+test('a reload that crosses the opening of a dialog stays in the application', async ({ app, page }) => {
+  for (let round = 0; round < 4; round++) {
+    await press(app, 'Open dialog');
+    await page.reload();
+    await press(app, 'navigation');
+  }
 });
 
 test.describe('a page that fails while it is built', () => {

@@ -20,8 +20,13 @@ interface AddressListener {
  */
 @Injectable({ providedIn: 'root' })
 export class AddressBar {
-  /** After a reload the entries of the pages that were open are still there; the first page takes them back. */
-  private depth = (history.state as EntryState | null)?.depth ?? 0;
+  /**
+   * The depth at which the root page stands. After a reload the entries of the pages that were open lie beneath it
+   * until the user leaves. Going back over them at the start could leave the application: a reload that crosses the
+   * opening of a page gives the entry beneath the state of the one above.
+   */
+  private root = (history.state as EntryState | null)?.depth ?? 0;
+  private depth = this.root;
   private expected: (() => void) | null = null;
   private work = Promise.resolve();
 
@@ -35,6 +40,9 @@ export class AddressBar {
       if (entry === null) {
         this.depth++;
         listener.address(location.hash);
+      } else if (entry.depth < this.root) {
+        this.root = this.depth = entry.depth;
+        history.go(-(entry.depth || 1));
       } else if (entry.depth < this.depth) {
         this.depth = entry.depth;
         listener.back();
@@ -45,9 +53,10 @@ export class AddressBar {
     });
   }
 
-  /** Shows a page's address, from which the back button leads `depth` steps back. */
-  show(pageAddress: string, depth: number): Promise<void> {
+  /** Shows a page's address, from which the back button leads `steps` steps back. */
+  show(pageAddress: string, steps: number): Promise<void> {
     return this.enqueue(async () => {
+      const depth = this.root + steps;
       if (depth < this.depth) await this.go(depth - this.depth);
       const address = `#/${pageAddress}`;
       for (; this.depth < depth; this.depth++) {
