@@ -8,13 +8,16 @@ import { PlatformService } from '@/util/platform/platform.service';
   selector: 'pm-search-box',
   imports: [SearchIcon, TranslatePipe],
   templateUrl: './search-box.component.html',
+  styleUrl: './search-box.component.scss',
   host: { class: 'pm-box' },
 })
 export class SearchBoxComponent {
-  private readonly isWeb = inject(PlatformService).isWeb;
+  protected readonly isWeb = inject(PlatformService).isWeb;
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
 
   readonly placeholder = input.required<string>();
+  /** On the desktop it stands on the box's border once a text has taken the place of the placeholder. */
+  readonly caption = input('');
   readonly text = model('');
   readonly maxLength = input<number | null>(50);
   /** The magnifier can be pressed, and a button empties the box. */

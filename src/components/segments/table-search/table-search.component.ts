@@ -11,6 +11,7 @@ import { FilterBtnIcon } from '@/icons/icons/filter-btn.icon';
   template: `
     <pm-search-box
       [placeholder]="'common.search' | translate"
+      [caption]="'segmentation.search' | translate"
       [maxLength]="100"
       [withButtons]="false"
       [(text)]="text"
