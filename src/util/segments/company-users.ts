@@ -8,14 +8,13 @@ export function photoOf({ avatar }: Pick<CompanyUserRow, 'avatar'>): string | un
   return avatar.includes('https') ? avatar : CONFIG.API.CDN + avatar.slice(0, -1);
 }
 
-/** The users of all pages, which are asked for one after the other. */
+/** The users of all pages. The first tells how many there are, and the others are asked for side by side. */
 export async function readAllUsers(
   ask: (page: number) => Promise<CompanyUserList>,
 ): Promise<{ readonly rows: readonly CompanyUserRow[]; readonly total: number }> {
-  const rows: CompanyUserRow[] = [];
-  for (let number = 1; ; number++) {
-    const page = readPage(await ask(number));
-    rows.push(...page.rows);
-    if (number >= (page.lastPage ?? 1)) return { rows, total: page.total ?? rows.length };
-  }
+  const first = readPage(await ask(1));
+  const others = Array.from({ length: (first.lastPage ?? 1) - 1 }, (_, index) => ask(index + 2));
+  const pages = [first, ...(await Promise.all(others)).map((answer) => readPage(answer))];
+  const rows = pages.flatMap((page) => page.rows);
+  return { rows, total: first.total ?? rows.length };
 }

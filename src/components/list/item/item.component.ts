@@ -1,16 +1,17 @@
 import { Component, input, linkedSignal, output } from '@angular/core';
-import type { FilterItem } from '@/util/filters/filter-item';
+import { AvatarComponent } from '@/components/avatar/avatar.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import type { FilterItem } from '@/util/filters/filter-item';
 
-/** How a row draws its leading image: the shape of a picture, an icon, or nothing. */
-export type ImageType = 'round' | 'landscape' | 'portrait' | 'icon' | 'none';
+/** How a row draws its leading image: the shape of a picture, a person's photo, an icon, or nothing. */
+export type ImageType = 'round' | 'landscape' | 'portrait' | 'person' | 'icon' | 'none';
 
 const NO_PICTURE = 'assets/imgs/bg-no-image.svg';
 
 /** One row of a selection list. A tap anywhere on it counts; the keyboard reaches it through its button. */
 @Component({
   selector: 'pm-list-item',
-  imports: [PMIcon],
+  imports: [AvatarComponent, PMIcon],
   templateUrl: './item.component.html',
   styleUrl: './item.component.scss',
   host: {
