@@ -24,7 +24,7 @@ import { FormStatusComponent } from '../form-status/form-status.component';
   ],
   templateUrl: './form-card.component.html',
   styleUrl: './form-card.component.scss',
-  host: { class: 'pm-card flush', '[class.web]': 'isWeb' },
+  host: { class: 'pm-card flush', '[class.web]': 'isWeb', '[class.low]': '!form().photo' },
 })
 export class FormCardComponent {
   readonly form = input.required<ChecklistForm>();
