@@ -11,7 +11,3 @@ export interface AnswerRow {
 export function storeRow({ storeId, name, storeName, answered }: FormStoreStatus): AnswerRow {
   return { id: storeId, caption: name, heading: storeName, answered };
 }
-
-export function countOfStores(count: number): string {
-  return `${count} ${count === 1 ? 'loja' : 'lojas'}`;
-}

@@ -2,13 +2,14 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AnswerListComponent } from '@/components/forms/answer-list/answer-list.component';
-import { countOfStores, storeRow } from '@/components/forms/answer-list/answer-row';
+import { storeRow } from '@/components/forms/answer-list/answer-row';
 import { FormHeadComponent } from '@/components/forms/form-head/form-head.component';
 import { PausedSearchDirective } from '@/components/search-box/paused-search.directive';
 import { SearchBoxComponent } from '@/components/search-box/search-box.component';
 import { SectionHeaderComponent } from '@/components/section-header/section-header.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import type { ChecklistForm, FormStoreStatus } from '@/interfaces/forms/checklist-form';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { filterList } from '@/util/forms/filter-list';
 import { FormActionsService } from '@/util/forms/form-actions.service';
 import { PageRef } from '@/util/navigation/page-ref';
@@ -19,6 +20,7 @@ import { PausedSearch } from '@/util/search/paused-search';
   selector: 'page-answer-status',
   imports: [
     AnswerListComponent,
+    CountedPipe,
     FormHeadComponent,
     IonContent,
     PausedSearchDirective,
@@ -42,5 +44,4 @@ export class AnswerStatusPage {
   protected readonly rows = computed(() =>
     filterList(this.stores(), 'storeName', this.search.text()).map(storeRow),
   );
-  protected readonly storeCount = computed(() => countOfStores(this.rows().length));
 }

@@ -2,12 +2,12 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
 import { CustomTabComponent } from '@/components/custom-tab/custom-tab.component';
 import { FigureTileComponent } from '@/components/figure-tile/figure-tile.component';
 import { AnswerListComponent } from '@/components/forms/answer-list/answer-list.component';
-import { countOfStores, storeRow } from '@/components/forms/answer-list/answer-row';
+import { storeRow } from '@/components/forms/answer-list/answer-row';
 import { FormHeadComponent } from '@/components/forms/form-head/form-head.component';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { PausedSearchDirective } from '@/components/search-box/paused-search.directive';
@@ -16,6 +16,7 @@ import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { CustomTab } from '@/interfaces/custom-tab';
 import type { ChecklistForm, FormStoreStatus } from '@/interfaces/forms/checklist-form';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { FormActionsService } from '@/util/forms/form-actions.service';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -45,6 +46,7 @@ const COUNTERS = [
   imports: [
     AnswerListComponent,
     AvatarComponent,
+    CountedPipe,
     CustomTabComponent,
     FigureTileComponent,
     FormHeadComponent,
@@ -68,7 +70,6 @@ export class FormAdmDetailsPage {
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly sheet = inject(OptionSheetService);
-  private readonly texts = inject(TranslateService);
   private readonly tracking = inject(UsageTrackingService);
   protected readonly actions = inject(FormActionsService);
   protected readonly page = inject(PageRef);
@@ -78,12 +79,6 @@ export class FormAdmDetailsPage {
   protected readonly counters = COUNTERS;
   protected readonly progress = new FormProgress(this.form);
   protected readonly storeRows = computed(() => this.progress.stores().map(storeRow));
-
-  protected readonly storeCount = computed(() => {
-    const count = this.storeRows().length;
-    if (this.isWeb || this.progress.selectedGroup()) return countOfStores(count);
-    return `${count} ${this.texts.instant(count === 1 ? 'common.store' : 'common.stores').toLowerCase()}`;
-  });
 
   constructor() {
     usePhoneFrame({ statusBar: 'blue' });
