@@ -131,6 +131,9 @@ test('a shipment is planned, delivered, found faulty, resent and finished, and e
     total: { total: 3, absent: 1, defective: 1, notReceived: 1 },
   });
   expect(await progress()).toMatchObject({ delivered: 1, transport: 1, received: 0, problem: 1 });
+  expect(await office.data('GET', '/checklists?status=AT&search=pascoa')).toMatchObject([
+    { id, total: { received: 1 } },
+  ]);
 
   // A comment is unread for each until they open the thread
   await store.data('PUT', at(posters, 'comments'), { text: 'Faltam quatro.', resource: null });

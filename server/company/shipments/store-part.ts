@@ -56,6 +56,10 @@ export class StorePart {
     return this.deliveries.filter(({ receiver }) => receiver);
   }
 
+  get hasArrivals(): boolean {
+    return this.arrivals.length > 0;
+  }
+
   get deadline(): string {
     return this.lines.map((line) => line.deadline()).reduce((one, other) => (one > other ? one : other));
   }

@@ -10,7 +10,7 @@ import type { Item } from '../../company/shipments/item-library.ts';
 import type { Line } from '../../company/shipments/line.ts';
 import type { Quantities, Shipment } from '../../company/shipments/shipment.ts';
 import { SHIPMENT_STATUSES } from '../../company/shipments/statuses.ts';
-import { count, countStores, ratioReceived } from '../../company/shipments/tallies.ts';
+import { count, ratioReceived } from '../../company/shipments/tallies.ts';
 import { groupRecord } from '../stores/group-records.ts';
 
 export function shipmentRecord(shipment: Shipment, reader: StoredUser): Checklist {
@@ -30,7 +30,7 @@ export function shipmentRecord(shipment: Shipment, reader: StoredUser): Checklis
     totalAmount: shipment.amount.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 }),
     unreadComments: unreadComments(lines, reader),
     total: {
-      received: countStores(parts).received,
+      received: count(parts, ({ hasArrivals }) => hasArrivals),
       pending: open.length - overdue,
       overdue,
       finished: parts.length - open.length,

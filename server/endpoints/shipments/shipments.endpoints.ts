@@ -7,7 +7,7 @@ import type { ChecklistStoreList } from '../../../src/interfaces/shipments/check
 import { isWithin } from '../../company/dates.ts';
 import { logisticsOf } from '../../company/shipments/logistics.ts';
 import type { Shipment } from '../../company/shipments/shipment.ts';
-import { count, countStores, ratioReceived } from '../../company/shipments/tallies.ts';
+import { count, ratioReceived } from '../../company/shipments/tallies.ts';
 import { matches, pageOf, type SortColumns, sortedBy } from '../../paging.ts';
 import { Refusal } from '../../refusal.ts';
 import type { Caller, Router } from '../../router.ts';
@@ -24,7 +24,7 @@ const COLUMNS: SortColumns<Shipment> = {
   totalAmount: ({ amount }) => amount,
   publishDate: ({ publishedAt }) => publishedAt,
   endDate: ({ settings }) => settings.end,
-  received: ({ parts }) => countStores(parts).received / (parts.length || 1),
+  received: ({ parts }) => count(parts, ({ hasArrivals }) => hasArrivals) / (parts.length || 1),
 };
 
 /** The lists of shipments: the application calls one a checklist. */

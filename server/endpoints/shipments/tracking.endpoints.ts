@@ -27,7 +27,7 @@ export default function trackingEndpoints(router: Router): void {
     listOf(call, (part) => hasStatus(part, call.query.get('status'))),
   );
 
-  router.on('GET /checklists/:id/delivered', TRACKING, (call) => listOf(call, hasArrivals));
+  router.on('GET /checklists/:id/delivered', TRACKING, (call) => listOf(call, (part) => part.hasArrivals));
 
   // A store with a problem is among them: the carrier may resend and deliver in one go.
   router.on('GET /checklists/:id/notDelivered', TRACKING, (call) =>
@@ -38,7 +38,7 @@ export default function trackingEndpoints(router: Router): void {
     const { parts, settings } = findShipment(call);
     return {
       total: parts.length,
-      delivered: count(parts, hasArrivals),
+      delivered: count(parts, (part) => part.hasArrivals),
       ...countStores(parts),
       endDate: readable(settings.end),
     };
@@ -66,10 +66,6 @@ function listOf(call: ListCall, belongs: (part: StorePart) => boolean): Shipment
     meta,
     total: { ...counters, total: wholeOf(counters, query.get('status')) },
   };
-}
-
-function hasArrivals({ arrivals }: StorePart): boolean {
-  return arrivals.length > 0;
 }
 
 function hasStatus(part: StorePart, status: string | null): boolean {
