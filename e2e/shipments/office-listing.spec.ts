@@ -84,6 +84,15 @@ test('head office removes its drafts, but no shipment that has been delivered', 
   await app.see('ChecklistCreatePage');
 });
 
+test('who may not write shipments sees the drafts, but opens none', async ({ app }) => {
+  const lists = new ShipmentLists(app);
+  await lists.open('aprovador');
+  await expect(button(app, 'Materiais de Natal')).toBeVisible();
+  await lists.chooseTab('Rascunho');
+  await expect(lists.row('Nova identidade visual')).toBeVisible();
+  await expect(button(app, 'Nova identidade visual')).toBeHidden();
+});
+
 test.describe('on a phone', () => {
   test.use(PHONE);
 

@@ -30,15 +30,16 @@ export class OfficeActions {
   private readonly seesStores = computed(() => this.session.hasPermission('checklist_list_stores'));
 
   readonly mayCreate = computed(() => this.session.hasPermission('checklist_create'));
-  readonly mayOpen = computed(() => this.listsDrafts() || this.seesStores());
+  /** A draft has no stores to follow yet, and opens in the wizard. */
+  readonly mayOpen = computed(() =>
+    this.listsDrafts() ? this.mayCreate() || this.session.hasPermission('checklist_edit') : this.seesStores(),
+  );
 
   constructor(private readonly listing: OfficeListing) {}
 
-  /** A draft has no stores to follow yet, and opens in the wizard. */
   goToChecklistStoresPage(checklist: ChecklistRow): void {
     if (this.listsDrafts()) this.goToCheckListCreatePage(checklist.id);
-    else if (this.seesStores())
-      void this.navigation.push('ChecklistListingSupplierStoresPage', { checklist });
+    else void this.navigation.push('ChecklistListingSupplierStoresPage', { checklist });
   }
 
   goToCheckListCreatePage(checklistId: number | null = null): void {
