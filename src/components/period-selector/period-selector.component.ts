@@ -21,7 +21,7 @@ import type { PeriodCode } from '@/util/dates/days';
       }
     }
   `,
-  styleUrl: './period-selector.component.scss',
+  styleUrls: ['../scrolling-row.scss', './period-selector.component.scss'],
 })
 export class PeriodSelectorComponent {
   /** Any other text marks no chip. */
