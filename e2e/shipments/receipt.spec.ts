@@ -135,6 +135,8 @@ test('a store cancels a resent item that is late', async ({ app }) => {
   const { receipt, part } = await begin(app, 'Sinalização nova');
   const place = part.lines.findIndex(({ code }) => code === 'RN');
   await expect(receipt.button('Sim')).toHaveCount(0);
+  // Nobody has counted yet what is on its way.
+  await expect(receipt.button('Detalhes')).toHaveCount(0);
   await receipt.press(place, 'Cancelar');
   await app.dialog.getByRole('textbox').fill('A campanha acabou');
   await pressAndWait(app.dialog.getByRole('button').last());

@@ -44,7 +44,11 @@ export class ReceiptItem {
   private readonly isOpen = computed(() => this.isUnanswered() && this.terms.hasNotVerifiedDelivery());
   readonly isOnCarriage = computed(() => this.isUnanswered() && !this.terms.hasNotVerifiedDelivery());
   readonly canEdit = computed(() => this.isOpen() && this.terms.mayAnswer() && !this.isSaved());
-  readonly newStatus = computed(() => (this.isOpen() ? this.entered() : storedAnswer(this.record())));
+  /** Null until something is entered, and for a line on its way of which the store has counted nothing. */
+  readonly newStatus = computed(() => {
+    const isUncounted = this.isOnCarriage() && this.record().lastStatus.receivedQuantity === null;
+    return this.isOpen() || isUncounted ? this.entered() : storedAnswer(this.record());
+  });
   readonly unsavedAnswer = computed(() => (this.canEdit() ? this.entered() : null));
   readonly validItem = computed(() => {
     const answer = this.unsavedAnswer();
