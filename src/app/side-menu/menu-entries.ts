@@ -38,6 +38,8 @@ const isManuals = isIn('manual');
 const isForms = (page: PageName) =>
   page === 'AnswerStatusPage' ||
   (isIn('form')(page) && !isPage('FormResultsPage', 'FormGroupChatPage')(page));
+const isShipments = (page: PageName) =>
+  page === 'ItemListPage' || isIn('checklist')(page) || isIn('deliver')(page);
 
 export const MENU: readonly MenuEntry[] = [
   {
@@ -137,7 +139,7 @@ export const MENU: readonly MenuEntry[] = [
     shown: (rights) =>
       rights.isSupplier() ||
       (!rights.isStore() && rights.moduleActive('checklist') && rights.hasPermission('checklist_list')),
-    marked: isIn('checklist'),
+    marked: isShipments,
     open: (to) => to.goToChecklistPage(),
   },
   {
