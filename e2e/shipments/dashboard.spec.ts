@@ -72,7 +72,7 @@ onDesktopAndPhone(() => {
     const total = (table: string) => app.top.getByRole('group', { name: table }).getByRole('row').last();
     await expect(total('Resumo das entregas')).toHaveText(`Total${parts.length}100%`);
     await expect(total('Entregas por data prevista')).toContainText(`${parts.length}100%`);
-    await expect(total('Status de Entrega, por Aprovador')).toContainText(/\d\.\d\d%/);
+    await expect(total('Status de Entrega, por Aprovador')).toContainText(/\d,\d\d%/);
     await app.checkAccess();
 
     await app.chooseTab('Loja');

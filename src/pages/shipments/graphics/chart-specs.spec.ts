@@ -2,7 +2,10 @@ import { isEmpty } from '@/components/chart/chart-spec';
 import { problemsChart, reasonsChart, scheduleChart } from './chart-specs';
 
 const schedule = (...counts: (number | string)[]) =>
-  scheduleChart(counts.map((delivered, day) => ({ date: `0${day + 1}/03`, delivered })));
+  scheduleChart(
+    counts.map((delivered, day) => ({ date: `0${day + 1}/03`, delivered })),
+    'pt-br',
+  );
 
 it('draws the share delivered until each day, and tells a day in one line', () => {
   const { series, tooltip } = schedule(10, 0, '30', 60);
@@ -13,7 +16,7 @@ it('draws the share delivered until each day, and tells a day in one line', () =
   const lines = series.map(({ name, values }) =>
     tooltip?.({ name, label: '03/03', value: values[2]!, index: 2 }),
   );
-  expect(lines).toEqual(['03/03: 30 (40.00%)', '']);
+  expect(lines).toEqual(['03/03: 30 (40,00%)', '']);
 });
 
 it('has no progress before the first delivery', () => {

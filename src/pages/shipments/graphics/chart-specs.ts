@@ -1,4 +1,4 @@
-import type { ChartColor, ChartPoint, ChartSpec } from '@/components/chart/chart-spec';
+import { type ChartColor, type ChartPoint, type ChartSpec, figure } from '@/components/chart/chart-spec';
 import { reasonBars } from '@/components/chart/reason-bars';
 import type {
   DeliveryDay,
@@ -45,7 +45,7 @@ export function problemsChart({ defective, absent, notReceived }: OpenProblems):
 }
 
 /** The deliveries of each day, under a line of the share that was made until then. */
-export function scheduleChart(days: readonly DeliveryDay[]): ChartSpec {
+export function scheduleChart(days: readonly DeliveryDay[], locale: string): ChartSpec {
   const delivered = days.map((day) => Number(day.delivered));
   const shares = cumulativeShares(delivered);
   return {
@@ -55,14 +55,14 @@ export function scheduleChart(days: readonly DeliveryDay[]): ChartSpec {
       { name: DELIVERED, values: delivered, color: 'success' },
       {
         name: PROGRESS,
-        values: shares.map(Number),
+        values: shares,
         color: 'special',
         ownAxis: { title: PROGRESS, unit: '%', max: 100, step: 25 },
       },
     ],
     axis: { title: DELIVERED, step: 10 },
     tooltip: ({ name, label, value, index }) =>
-      name === DELIVERED ? `${label}: ${value} (${shares[index]}%)` : '',
+      name === DELIVERED ? `${label}: ${value} (${figure(shares[index], { unit: '%' }, locale, 2)})` : '',
     height: 260,
   };
 }
@@ -96,9 +96,9 @@ function valueAndLabel({ value, label }: ChartPoint): string {
   return `${value} ${label}`;
 }
 
-/** Percent, with two decimals. Without any delivery nothing of the way is made. */
-function cumulativeShares(counts: readonly number[]): string[] {
+/** Percent. Without any delivery nothing of the way is made. */
+function cumulativeShares(counts: readonly number[]): number[] {
   const total = counts.reduce((sum, count) => sum + count, 0);
   let sum = 0;
-  return counts.map((count) => (total ? (100 * (sum += count)) / total : 0).toFixed(2));
+  return counts.map((count) => (total ? (100 * (sum += count)) / total : 0));
 }

@@ -29,8 +29,8 @@ it('adds texts as numbers and what is absent as 0, and does not weigh the percen
   expect(buildTotals(rows, reasons)).toEqual({
     total: 20,
     estimated: 4,
-    ratio: '75.00',
+    ratio: 75,
     counts: { RC: 11, PB: 0 },
   });
-  expect(buildTotals([], reasons).ratio).toBe('0.00');
+  expect(buildTotals([], reasons).ratio).toBe(0);
 });

@@ -7,8 +7,8 @@ type Row = Readonly<Record<string, Numeric | null | undefined>>;
 export interface Totals {
   readonly total: number;
   readonly estimated: number;
-  /** The plain mean of the rows' percentages, with two decimals. */
-  readonly ratio: string;
+  /** The plain mean of the rows' percentages. */
+  readonly ratio: number;
   /** By the code of each reason. */
   readonly counts: Readonly<Record<string, number>>;
 }
@@ -26,7 +26,7 @@ export function buildTotals(rows: readonly Row[], reasons: readonly SummaryReaso
   return {
     total: sumOf(rows.map((row) => row['total'])),
     estimated: sumOf(rows.map((row) => row['estimated'])),
-    ratio: (sumOf(rows.map((row) => row['ratio'])) / (rows.length || 1)).toFixed(2),
+    ratio: sumOf(rows.map((row) => row['ratio'])) / (rows.length || 1),
     counts: Object.fromEntries(reasons.map(({ code }) => [code, sumOf(rows.map((row) => row[code]))])),
   };
 }

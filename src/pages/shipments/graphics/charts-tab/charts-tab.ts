@@ -1,12 +1,13 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { ChartCardComponent } from '@/components/chart-card/chart-card.component';
 import { type ChartSpec, isEmpty } from '@/components/chart/chart-spec';
 import { ChartComponent } from '@/components/chart/chart.component';
 import { CustomTabComponent } from '@/components/custom-tab/custom-tab.component';
 import { ProgressBarComponent } from '@/components/progress-bar/progress-bar.component';
 import { CustomTab } from '@/interfaces/custom-tab';
+import { FigurePipe } from '@/pipes/figure.pipe';
 import type { LatestLoad } from '@/util/latest-load/latest-load';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import * as specs from '../chart-specs';
@@ -19,6 +20,7 @@ import type { ShipmentFigures } from '../shipment-figures';
     ChartCardComponent,
     ChartComponent,
     CustomTabComponent,
+    FigurePipe,
     ProgressBarComponent,
     TitleCasePipe,
     TranslatePipe,
@@ -30,6 +32,7 @@ export class ChartsTab {
   readonly figures = input.required<ShipmentFigures>();
 
   private readonly navigation = inject(NavigationService);
+  private readonly translate = inject(TranslateService);
 
   protected readonly sides = [
     new CustomTab<specs.ReasonsSide>('store', 'common.stores'),
@@ -37,7 +40,10 @@ export class ChartsTab {
   ];
 
   private readonly storeChart = chartOf(() => this.figures().byStore, specs.storeChart);
-  private readonly scheduleChart = chartOf(() => this.figures().bySchedule, specs.scheduleChart);
+  private readonly scheduleChart = chartOf(
+    () => this.figures().bySchedule,
+    (days) => specs.scheduleChart(days, this.translate.getCurrentLang() ?? 'pt-br'),
+  );
   private readonly solvedProblemsChart = chartOf(
     () => this.figures().bySolvedProblems,
     specs.solvedProblemsChart,
@@ -69,9 +75,6 @@ export class ChartsTab {
 
   protected readonly deliveriesOnTimeRatio = computed(
     () => Number(this.figures().deliveriesOnTime.value()?.ratio) || 0,
-  );
-  protected readonly deliveriesOnTimeRatioDisplay = computed(() =>
-    this.deliveriesOnTimeRatio().toFixed(2).replace('.', ','),
   );
 
   protected readonly responseTimes = computed(() => {

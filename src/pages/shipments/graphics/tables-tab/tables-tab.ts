@@ -8,6 +8,7 @@ import { LoadingComponent } from '@/components/loading/loading.component';
 import { TableComponent } from '@/components/table/table.component';
 import { RolesEnum } from '@/Enums/roles.enum';
 import { CustomTab } from '@/interfaces/custom-tab';
+import { FigurePipe } from '@/pipes/figure.pipe';
 import type { ShipmentSummaries } from '../shipment-summaries';
 import { SummaryPager } from './summary-pager/summary-pager';
 
@@ -17,6 +18,7 @@ import { SummaryPager } from './summary-pager/summary-pager';
   imports: [
     AvatarComponent,
     CustomTabComponent,
+    FigurePipe,
     ListStateComponent,
     LoadingComponent,
     SummaryPager,
