@@ -18,7 +18,9 @@ import { MODULE_SIGNS } from '@/util/home/module-signs';
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap;
       justify-content: space-between;
+      gap: var(--pm-space-2);
       padding-top: var(--pm-space-2);
     }
 
