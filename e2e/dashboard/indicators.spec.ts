@@ -21,6 +21,8 @@ test('head office filters the indicators and exports what they show', async ({ a
   await expect(title).toHaveText(/^Indicadores e ranking \| .+/);
   await expect(summary).toContainText('Feito');
   const figures = await summary.innerText();
+  // A round button says what it does only under the pointer.
+  await expect(top.locator('tooltip-button:visible')).toHaveCount(0);
 
   // What is left without being applied changes nothing.
   await openFilters();

@@ -1,10 +1,8 @@
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { openOutside } from '@/util/device/browser';
-import { NoticeService } from '@/util/notice/notice.service';
-import { OptionSheetService, type SheetTexts } from '@/util/notice/option-sheet.service';
 import { PlatformService } from '@/util/platform/platform.service';
+import { PhoneCallService } from '@/util/stores/phone-call.service';
 
 /** As it is read, or with its area code apart. */
 type Phone = string | { readonly ddd: string | null; readonly phone: string };
@@ -32,27 +30,17 @@ export class CallButtonComponent {
   readonly storeName = input.required<string>();
   readonly phones = input.required<readonly Phone[] | undefined>();
   readonly onAnyPhone = input(false, { transform: booleanAttribute });
-  readonly texts = input<SheetTexts>({ title: 'common.call_to' });
 
-  private readonly notice = inject(NoticeService);
   private readonly platform = inject(PlatformService);
-  private readonly sheets = inject(OptionSheetService);
+  private readonly calls = inject(PhoneCallService);
 
   protected readonly canCall = computed(() =>
     this.onAnyPhone() ? !this.platform.isWeb : this.platform.isApp,
   );
 
-  protected async confirmCall(): Promise<void> {
-    const options = (this.phones() ?? []).map(written).map((number) => ({
-      text: { plain: number },
-      icon: 'call-outline',
-      handler: () => this.call(number),
-    }));
-    await this.sheets.choose(options, this.texts());
-  }
-
-  private call(number: string): Promise<void> {
-    return this.notice.whileLoading(async () => openOutside(`tel:${number.replace(/[^\d+]/g, '')}`));
+  protected confirmCall(): Promise<void> {
+    const phones = (this.phones() ?? []).map(written);
+    return this.calls.confirmCall(phones.map((shown) => ({ shown, number: shown.replace(/[^\d+]/g, '') })));
   }
 }
 
