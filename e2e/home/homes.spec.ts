@@ -92,7 +92,7 @@ onDesktopAndPhone(() => {
   });
 });
 
-test('a module that fails leaves the others filled, and a slow one holds nothing up after it', async ({
+test('a module that fails can be asked again while the others are filled, and a slow one holds nothing up after it', async ({
   app,
   page,
   server,
@@ -102,10 +102,11 @@ test('a module that fails leaves the others filled, and a slow one holds nothing
   await app.open('admin');
   await app.notice.acknowledge('Não foi possível carregar os envios');
   await expect(page.locator('ion-loading')).toHaveCount(0);
-  await expect(card(app, 'Envio de materiais')).toContainText('Nenhum envio em andamento');
   await expect(rows(app, 'Manuais')).toHaveCount(3);
   await expect(rows(app, 'Checklists')).toHaveCount(7);
   await app.checkAccess();
+  await card(app, 'Envio de materiais').getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(rows(app, 'Envio de materiais')).toHaveCount(3);
 });
 
 test('however many loads find the session gone, it ends once', async ({ app, page, server }) => {

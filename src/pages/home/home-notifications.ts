@@ -5,7 +5,7 @@ import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { unreadOf } from '@/util/notifications/unread-of';
-import { reportsAs } from './classic/summary';
+import { reportsAs } from './reports-as';
 
 /** The bell of a home. */
 export class HomeNotifications {

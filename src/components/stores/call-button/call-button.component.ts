@@ -2,10 +2,7 @@ import { booleanAttribute, Component, computed, inject, input } from '@angular/c
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PlatformService } from '@/util/platform/platform.service';
-import { PhoneCallService } from '@/util/stores/phone-call.service';
-
-/** As it is read, or with its area code apart. */
-type Phone = string | { readonly ddd: string | null; readonly phone: string };
+import { type Phone, PhoneCallService } from '@/util/stores/phone-call.service';
 
 /** Offers a store's phones and dials the chosen one. Only the installed app has it, unless it is `onAnyPhone`. */
 @Component({
@@ -28,23 +25,17 @@ type Phone = string | { readonly ddd: string | null; readonly phone: string };
 })
 export class CallButtonComponent {
   readonly storeName = input.required<string>();
-  readonly phones = input.required<readonly Phone[] | undefined>();
+  readonly phones = input.required<readonly Phone[] | null | undefined>();
   readonly onAnyPhone = input(false, { transform: booleanAttribute });
 
-  private readonly platform = inject(PlatformService);
   private readonly calls = inject(PhoneCallService);
+  private readonly platform = inject(PlatformService);
 
   protected readonly canCall = computed(() =>
     this.onAnyPhone() ? !this.platform.isWeb : this.platform.isApp,
   );
 
-  protected confirmCall(): Promise<void> {
-    const phones = (this.phones() ?? []).map(written);
-    return this.calls.confirmCall(phones.map((shown) => ({ shown, number: shown.replace(/[^\d+]/g, '') })));
+  protected confirmCall(): void {
+    void this.calls.confirmCall(this.phones() ?? []);
   }
-}
-
-function written(phone: Phone): string {
-  if (typeof phone === 'string') return phone;
-  return phone.ddd ? `(${phone.ddd}) ${phone.phone}` : phone.phone;
 }

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
+import { CallButtonComponent } from '@/components/stores/call-button/call-button.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { recordOf } from '@/http-service/record-of';
 import type { Announcement, AnnouncementStoreStatus } from '@/interfaces/announcements/announcement';
@@ -18,8 +19,6 @@ import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { PageRef } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
-import { PlatformService } from '@/util/platform/platform.service';
-import { PhoneCallService } from '@/util/stores/phone-call.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 
 const STATES: Readonly<Record<AnnouncementStoreStatus, { readonly tone: Tone; readonly title: string }>> = {
@@ -39,6 +38,7 @@ const FILTER_FIELDS: Partial<Record<ResultsTab | '', 'groups' | 'responsibles' |
   selector: 'page-announcements-listing-adm-report',
   imports: [
     AvatarComponent,
+    CallButtonComponent,
     CountedPipe,
     DateFormatPipe,
     IonContent,
@@ -59,9 +59,7 @@ export class AnnouncementsListingAdmReportPage implements OnInit {
   private readonly notice = inject(NoticeService);
   private readonly service = inject(AnnouncementsAdmService);
   private readonly tracking = inject(UsageTrackingService);
-  protected readonly calls = inject(PhoneCallService);
   protected readonly pageRef = inject(PageRef);
-  protected readonly isWeb = inject(PlatformService).isWeb;
 
   protected readonly states = STATES;
   protected readonly datePattern = dayPattern(inject(SessionService).language());

@@ -1,7 +1,6 @@
-import { computed, inject } from '@angular/core';
-import { FailureService } from '@/util/failure/failure.service';
+import { computed } from '@angular/core';
 import { LatestLoad } from '@/util/latest-load/latest-load';
-import { NoticeService } from '@/util/notice/notice.service';
+import { reportsAs } from '../reports-as';
 
 /** So many rows a card has room for; the link below names the count only when there are more. */
 const SHOWN_ROWS = 3;
@@ -28,8 +27,10 @@ export interface SummaryOptions<Listed, Row> {
 /** What one module has waiting, as a card of a home shows it. Its figures outlast a load, its rows do not. */
 export class Summary<Listed, Row> {
   private readonly answer: LatestLoad<SummaryAnswer<Listed>>;
+  readonly failureText: string;
 
   readonly isLoading = computed(() => this.answer.isLoading());
+  readonly hasFailed = computed(() => this.answer.hasFailed());
   readonly remaining = computed(() => this.answer.value()?.remaining ?? 0);
   readonly progress = computed(() => this.answer.value()?.progress ?? 0);
   /** The parameters of the link to all of them. */
@@ -39,10 +40,11 @@ export class Summary<Listed, Row> {
   /** The rows of the last answer, whose room a card keeps while it waits for the next. */
   readonly lastRowCount = computed(() => this.shown().length);
   readonly rows = computed(() =>
-    this.isLoading() || this.answer.hasFailed() ? [] : this.shown().map(this.options.toRow),
+    this.isLoading() || this.hasFailed() ? [] : this.shown().map(this.options.toRow),
   );
 
   constructor(private readonly options: SummaryOptions<Listed, Row>) {
+    this.failureText = options.failureText;
     this.answer = new LatestLoad(options.load, { onFailure: reportsAs(options.failureText) });
   }
 
@@ -55,11 +57,4 @@ export class Summary<Listed, Row> {
     const data = this.answer.value()?.data ?? [];
     return this.options.showsAll ? data : data.slice(0, SHOWN_ROWS);
   }
-}
-
-/** What a home does with a failed load; called while the home is created. */
-export function reportsAs(text: string): (error: unknown) => Promise<void> {
-  const failure = inject(FailureService);
-  const notice = inject(NoticeService);
-  return (error) => failure.report(error, () => notice.feedbackByKey('common.oops', text));
 }

@@ -1,6 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { ProgressBarComponent } from '@/components/progress-bar/progress-bar.component';
 import type { Summary } from '../summary';
 
@@ -54,13 +55,21 @@ const MODULES = {
 
 type Figures = Pick<
   Summary<never, unknown>,
-  'rows' | 'isLoading' | 'lastRowCount' | 'remaining' | 'remainingLabel' | 'progress'
+  | 'rows'
+  | 'isLoading'
+  | 'hasFailed'
+  | 'failureText'
+  | 'lastRowCount'
+  | 'remaining'
+  | 'remainingLabel'
+  | 'progress'
+  | 'reload'
 >;
 
 /** One module on a home. It holds the rows. */
 @Component({
   selector: 'summary-card',
-  imports: [IonIcon, ProgressBarComponent, TranslatePipe],
+  imports: [IonIcon, ListStateComponent, ProgressBarComponent, TranslatePipe],
   templateUrl: './summary-card.html',
   styleUrl: './summary-card.scss',
   host: { class: 'pm-card flush', '[attr.data-module]': 'module()' },
