@@ -1,7 +1,5 @@
-import { Component, computed, inject, type OnInit } from '@angular/core';
+import { Component, computed, effect, inject, type OnInit } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DestinationsService } from '@/util/destinations/destinations.service';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
@@ -30,8 +28,6 @@ const SETTLING = 1000;
   selector: 'page-notifications',
   imports: [
     IonContent,
-    IonInfiniteScroll,
-    IonInfiniteScrollContent,
     ListStateComponent,
     NotificationItem,
     PMIcon,
@@ -53,16 +49,25 @@ export class NotificationsPage implements OnInit {
   protected readonly opener = inject(NotificationOpener);
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly list = new PagedList((page) => this.loadPage(page));
-  protected readonly showsAll = computed(() => this.list.rows().length >= (this.list.total() ?? Infinity));
-  /** The end of these rows was told. A scroll that runs on, or a page from before a refresh, comes to it again. */
-  private toldOf?: readonly ListedNotification[];
+  private readonly showsAll = computed(() => {
+    const { length } = this.list.rows();
+    return length > 0 && length >= (this.list.total() ?? Infinity);
+  });
+  /** What covers the screen at the moment. */
+  private cover: Promise<unknown> = Promise.resolve();
 
   constructor() {
     onBackButton(() => this.goBack());
+    effect(() => {
+      if (this.showsAll())
+        void this.cover.then(() =>
+          this.notice.feedbackByKey('common.warning', 'common.displaying_all', 'info'),
+        );
+    });
   }
 
   ngOnInit(): void {
-    void this.start();
+    this.coverWhile(this.list.restart());
   }
 
   ionViewDidEnter(): void {
@@ -73,24 +78,7 @@ export class NotificationsPage implements OnInit {
     void this.destinations.goBackToHomePage();
   }
 
-  protected start(): Promise<void> {
-    return this.loadCovered(() => this.list.restart());
-  }
-
-  protected viewMore(): Promise<void> {
-    return this.loadCovered(() => this.list.loadMore());
-  }
-
-  protected async refresh(): Promise<void> {
-    await this.list.restart();
-    this.tellWhenAllShown();
-  }
-
-  protected async showMore(end: IonInfiniteScroll): Promise<void> {
-    await this.list.loadMore();
-    await end.complete();
-    this.tellWhenAllShown();
-  }
+  protected readonly refresh = (): Promise<void> => this.list.restart();
 
   protected open(notification: ListedNotification): void {
     void this.opening.run(() => this.opener.open(notification));
@@ -105,17 +93,18 @@ export class NotificationsPage implements OnInit {
     }
   }
 
-  private async loadCovered(load: () => Promise<void>): Promise<void> {
-    await this.notice.whileLoading(async () => {
-      await load();
+  private coverWhile(load: Promise<unknown>): void {
+    this.cover = this.notice.whileLoading(async () => {
+      await Promise.allSettled([load]);
       // Nothing keeps the sign-in waiting when the session has ended.
       if (this.session.user()) await wait(SETTLING);
     });
-    this.tellWhenAllShown();
   }
 
   private async loadPage(page: number): Promise<Page<ListedNotification>> {
-    const { data, total } = await this.users.getNotifications(page);
+    const answer = this.users.getNotifications(page);
+    if (this.isWeb && page > 1) this.coverWhile(answer);
+    const { data, total } = await answer;
     const isLast = !data.length || this.list.rows().length + data.length >= total;
     // At the end of a single page a phone asks once more: something may have come in since.
     const isEnd = isLast && (this.isWeb || page > 1);
@@ -124,12 +113,5 @@ export class NotificationsPage implements OnInit {
       total,
       lastPage: isEnd ? page : page + 1,
     };
-  }
-
-  private tellWhenAllShown(): void {
-    const rows = this.list.rows();
-    if (!rows.length || rows === this.toldOf || this.list.hasFailed() || !this.showsAll()) return;
-    this.toldOf = rows;
-    this.notice.feedbackByKey('common.warning', 'common.displaying_all', 'info');
   }
 }
