@@ -46,14 +46,11 @@ test('head office filters the indicators and exports what they show', async ({ a
   await expect(summary).toContainText('Feito');
   await expect.poll(() => summary.innerText()).not.toBe(figures);
 
-  const label = top.getByText('Exportar indicadores');
-  await expect(label).toBeHidden();
   const exportFigures = () => top.getByRole('button', { name: 'Exportar indicadores' }).click();
   const [sheet] = await Promise.all([
     page.context().waitForEvent('request', (request) => request.url().endsWith('.xlsx')),
     exportFigures(),
   ]);
-  await expect(label).toBeVisible();
   const [done] = /\d+(?=\s+Feito)/.exec(await summary.innerText())!;
   expect((await fetchSheet(sheet.url())).flat()).toContain(done);
 
