@@ -51,7 +51,8 @@ export class NoticeService {
       })
       .then(async (overlay) => {
         await overlay.present();
-        setTimeout(() => (overlay.backdropDismiss = true), LONG_WAIT);
+        const patience = setTimeout(() => (overlay.backdropDismiss = true), LONG_WAIT);
+        void overlay.onDidDismiss().then(() => clearTimeout(patience));
         return overlay;
       });
     return {
