@@ -149,6 +149,16 @@ test("the chain's figures add up under every filter, and each filter has its own
   expect(seen.size).toBe(7);
 });
 
+test('a ranking of groups has those that were asked for, though their stores belong to others too', async ({
+  server,
+}) => {
+  const [{ groups }] = server.world.networks;
+  const { ranking } = asker(await Api.signIn(server, 'admin'));
+  const [, flagships, pilots] = groups;
+  const { data } = await ranking({ profile: 'group', groups: [flagships.id, pilots.id] });
+  expect(data.map(({ name }) => name).sort()).toEqual([flagships.name, pilots.name].sort());
+});
+
 test('the spreadsheet tells the figures of its filter', async ({ server }) => {
   const office = await Api.signIn(server, 'admin');
   const [first] = server.world.networks[0].stores;

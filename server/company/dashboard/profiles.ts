@@ -16,8 +16,16 @@ export interface Standing {
 
 const ROLES = { supervisor: 'supervisor', comercial: 'commercial', viewer: 'viewer' } as const;
 
-/** Everybody of a profile whose stores have a part in the figures. A store of several groups counts in each. */
-export function standingsBy(profile: FilterProfile, figures: Figures, { groups }: Network): Standing[] {
+/**
+ * Everybody of a profile whose stores have a part in the figures. A store of several groups counts in each, or in those
+ * alone that were `asked` for.
+ */
+export function standingsBy(
+  profile: FilterProfile,
+  figures: Figures,
+  { groups }: Network,
+  asked?: ReadonlySet<number>,
+): Standing[] {
   const byStore = figures.by(({ store }) => store);
   if (profile === 'store') {
     return [...byStore].map(([store, own]) => {
@@ -26,6 +34,7 @@ export function standingsBy(profile: FilterProfile, figures: Figures, { groups }
   }
   if (profile === 'group') {
     return groups.flatMap(({ id, name, stores }) => {
+      if (asked?.size && !asked.has(id)) return [];
       const own = stores.flatMap((store) => byStore.get(store) ?? []);
       return own.length ? { id, name, user: null, store: null, figures: Figures.together(own) } : [];
     });

@@ -14,6 +14,8 @@ import type { Order } from './generated-file.ts';
 interface ResultsOptions {
   /** Whose results are the rows. */
   readonly profile?: FilterProfile;
+  /** Which groups of stores are rows; all without a choice. */
+  readonly groups?: ReadonlySet<number>;
   /** The columns, under the application's names for them; all without a choice. */
   readonly indicators?: readonly string[];
   /** Whether what is done is told as a share, not as a count. */
@@ -48,7 +50,7 @@ export function resultsReport(
   network: Network,
   manuals: readonly Manual[],
   stores: readonly Store[],
-  { profile = 'store', indicators = [], donePercent = false }: ResultsOptions = {},
+  { profile = 'store', groups, indicators = [], donePercent = false }: ResultsOptions = {},
 ): Order {
   const results = manuals
     .map((manual) => ({ manual, figures: figuresOf([manual], {}, stores) }))
@@ -81,7 +83,7 @@ export function resultsReport(
         pdf.heading(name);
         pdf.note(`De ${readable(start)} a ${readable(end)}`);
         pdf.table(columns, [
-          ...standingsBy(profile, figures, network).map((one) => [one.name, ...cells(one.figures)]),
+          ...standingsBy(profile, figures, network, groups).map((one) => [one.name, ...cells(one.figures)]),
           ['Total', ...cells(figures)],
         ]);
       }

@@ -57,7 +57,9 @@ export default function indicatorsEndpoints(router: Router): void {
         body,
         storesFor(network, null, store ? {} : body),
       );
-      const found = standingsBy(profile, figures, network).filter(({ name }) => matches(body.search, name));
+      const found = standingsBy(profile, figures, network, body.groups).filter(({ name }) =>
+        matches(body.search, name),
+      );
       const { data, meta } = pageOf(
         sortedBy(found, rankingColumns(profile), body.sort ?? '-quality'),
         body.page,
@@ -76,9 +78,10 @@ export default function indicatorsEndpoints(router: Router): void {
       `POST /indicatorsStores/${name}`,
       { needs: 'generate_sheet_report', body: FILTERS },
       async (call): Promise<{ path: string }> => {
-        const { figures } = answerTo(call, questionOf(call.body));
+        const { figures, question } = answerTo(call, questionOf(call.body));
         const profile = call.body.filters.filterType ?? 'store';
-        const sheets = indicatorSheets(figures, standingsBy(profile, figures, call.network), profile);
+        const standings = standingsBy(profile, figures, call.network, question.groups);
+        const sheets = indicatorSheets(figures, standings, profile);
         return { path: call.world.uploads.store(await writeSpreadsheet(sheets), '.xlsx').path };
       },
     );

@@ -83,8 +83,8 @@ export default function rankingReportEndpoints(router: Router): void {
     { ...demands, body: { ...FILTERS, search: is.optional(is.text) } },
     (call): RankingReportAnswer => {
       const profile = call.body.filters.filterType ?? 'store';
-      const { figures } = answerTo(call, questionOf(call.body));
-      const standings = standingsBy(profile, figures, call.network).filter(({ name }) =>
+      const { figures, question } = answerTo(call, questionOf(call.body));
+      const standings = standingsBy(profile, figures, call.network, question.groups).filter(({ name }) =>
         matches(call.body.search, name),
       );
       const { data, meta } = pageOf(

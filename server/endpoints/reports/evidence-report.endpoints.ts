@@ -93,6 +93,7 @@ export default function evidenceReportEndpoints(router: Router): void {
         storesFor(network, store, question),
         {
           profile: (!store && filterType) || 'store',
+          groups: question.groups,
           indicators,
           donePercent: donePercent ?? false,
         },
