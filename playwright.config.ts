@@ -3,6 +3,7 @@ import { defineConfig } from '@playwright/test';
 import { findBrowser } from './tools/browser.ts';
 
 const TIME_ZONE = 'America/Sao_Paulo';
+const LONGEST_WAIT = 20_000;
 // The local server runs in the test's own process and writes local times.
 process.env['TZ'] = TIME_ZONE;
 
@@ -15,9 +16,10 @@ export default defineConfig({
   reporter: [['list', { printSteps: false }]],
   // Every wait has its own bound, long enough for a machine with all processors busy.
   timeout: 300_000,
-  expect: { timeout: 20_000 },
+  expect: { timeout: LONGEST_WAIT, toPass: { timeout: LONGEST_WAIT } },
   use: {
-    actionTimeout: 20_000,
+    actionTimeout: LONGEST_WAIT,
+    navigationTimeout: LONGEST_WAIT,
     locale: 'pt-BR',
     timezoneId: TIME_ZONE,
     viewport: { width: 1440, height: 900 },

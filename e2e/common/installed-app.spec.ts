@@ -1,4 +1,5 @@
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
+import { downloadHistoryOf } from '../../server/company/reports/download-history.ts';
 import { InstalledApp, IPHONE } from '../support/installed-app.ts';
 import { expect, test } from '../support/test.ts';
 
@@ -43,6 +44,15 @@ test('a link opens the home, and the phone is known to the server from sign-in t
   await app.dialog.getByRole('button', { name: 'Sair' }).click();
   await app.see('LoginPage');
   await expect.poll(() => server.received.at(-1)?.endpoint).toBe('POST /logout');
+});
+
+test('the link that starts the app opens its page in place of the home', async ({ app, page, server }) => {
+  const files = await downloadHistoryOf(server.world.networks[0]).all();
+  const { hash } = files.find(({ status, order }) => status === 'expired' && order.request)!;
+  await InstalledApp.install(page, `https://pelomar.example/PhotosReportPage/${hash}`);
+  await app.open('admin');
+  await app.see('PhotosReportPage');
+  await expect(app.top.getByRole('button', { name: 'Gerar relatório' })).toBeEnabled();
 });
 
 test('push begins once the line is there after a start without one', async ({ app, page }) => {

@@ -207,12 +207,15 @@ test('a stored form keeps its cover until it is drawn on, and is switched off', 
   await expect(wizard.button('Ativar')).toBeVisible();
 });
 
-test('the wizard is left when its form cannot be read', async ({ app, server }) => {
+test('the wizard is left when its form cannot be read, and changes nothing', async ({ app, server }) => {
   const wizard = new FormWizard(app);
+  const form = sampleForm(server, 'draft');
   server.next('GET /forms/:id', { status: 500 });
-  await wizard.openStored(sampleForm(server, 'draft'));
+  await wizard.openStored(form);
   await app.notice.acknowledge('Erro ao carregar lojas');
   await app.see('FormAdmListingPage');
+  await wizard.edit(form);
+  await expect(wizard.field('Nome do checklist')).toHaveValue(form.name);
   expect(sent(server, 'PUT /forms/:id')).toEqual([]);
 });
 

@@ -143,11 +143,14 @@ test('what could not be read is not overwritten by a save', async ({ app, server
   expect(sent(server, 'POST /manuals').map(({ stores }) => stores?.length)).toEqual([undefined, 12]);
 });
 
-test('the wizard is left when its manual cannot be loaded', async ({ app, server }) => {
+test('the wizard is left when its manual cannot be loaded, and saves nothing', async ({ app, server }) => {
   const wizard = new ManualWizard(app);
+  const { manual } = storedDraft(server);
   server.next('GET /manuals/:id', { status: 500 });
-  await wizard.openStored(storedDraft(server).manual.id, { failing: true });
+  await wizard.openStored(manual.id, { failing: true });
   await app.see('ManualsListingActivePage');
+  await wizard.edit(manual);
+  await expect(wizard.name).toHaveValue(manual.settings.name);
   expect(sent(server, 'POST /manuals')).toEqual([]);
 });
 

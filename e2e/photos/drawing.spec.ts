@@ -26,7 +26,6 @@ for (const [width, height] of [
     app,
     page,
   }) => {
-    test.slow(width > 2000);
     const pad = await drawOn(app, await plainPhoto(page, width, height));
     await chooseBrush(app, 'Cor', '#e74c3c');
     await chooseBrush(app, 'Espessura', '15 px');

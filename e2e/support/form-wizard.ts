@@ -34,11 +34,15 @@ export class FormWizard {
   }
 
   /** From head office's list: a draft, or an active form outside its hours. */
-  async openStored({ name, status }: Form): Promise<void> {
-    const lists = new FormLists(this.app);
-    await lists.openListing('admin');
-    if (status === FormsEnum.DRAFT) await this.app.chooseTab('Rascunhos');
-    await lists.showOptions(name);
+  async openStored(form: Form): Promise<void> {
+    await new FormLists(this.app).openListing('admin');
+    if (form.status === FormsEnum.DRAFT) await this.app.chooseTab('Rascunhos');
+    await this.edit(form);
+  }
+
+  /** From the list that shows the form. */
+  async edit({ name }: Form): Promise<void> {
+    await new FormLists(this.app).showOptions(name);
     await this.app.sheet.choose('Editar checklist');
   }
 

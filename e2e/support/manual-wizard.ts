@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import type { Manual } from '../../server/company/manuals/manual.ts';
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import { chooseDays } from './calendar.ts';
 import { chooseFiles } from './files.ts';
@@ -8,6 +9,11 @@ import { pressAndWait } from './press.ts';
 import { type App, expect } from './test.ts';
 
 export const samplePhoto = (name: string) => `server/files/photos/${name}.jpg`;
+
+interface Editing {
+  readonly series?: boolean;
+  readonly failing?: boolean;
+}
 
 /** The manual wizard as a test drives it. It puts the window's clock forward over the wizard's pauses, unless told not to. */
 export class ManualWizard {
@@ -42,14 +48,19 @@ export class ManualWizard {
   }
 
   /** From head office's list, in which the manual must be the newest of its name and status. */
-  async openStored(manualId: number, { series = false, failing = false } = {}): Promise<void> {
+  async openStored(manualId: number, how?: Editing): Promise<void> {
     const manual = manualsOf(this.app.server.world.networks[0]).find(manualId);
     const list = new FollowUp(this.app);
     await this.clock?.install();
     await list.openListing('admin');
     if (manual.status === 'RS') await this.app.chooseTab('Rascunhos');
     await list.settle(list.card(manual));
-    await list.choose(manual, series ? 'Editar recorrência' : 'Editar manual');
+    await this.edit(manual, how);
+  }
+
+  /** From the list that shows the manual. */
+  async edit(manual: Manual, { series = false, failing = false }: Editing = {}): Promise<void> {
+    await new FollowUp(this.app).choose(manual, series ? 'Editar recorrência' : 'Editar manual');
     if (failing) await this.app.notice.acknowledge('Algo deu errado');
     else await this.waitFor(this.app.top.getByRole('textbox', { name: 'Orientações gerais' }));
   }
@@ -103,6 +114,6 @@ export class ManualWizard {
     await expect(async () => {
       await this.clock?.fastForward(2000);
       expect([await shown.isVisible(), await page.locator('ion-loading').count()]).toEqual([true, 0]);
-    }).toPass({ intervals: [100], timeout: 15_000 });
+    }).toPass({ intervals: [100] });
   }
 }
