@@ -140,6 +140,21 @@ test('the dialog warns of what is missing, and closes when a list fails', async 
   await app.see('HomePage');
 });
 
+test('other months take every list away, and bring the one that was asked for', async ({ app, server }) => {
+  const path = 'GET /indicatorsStores/evolution/filters';
+  await openReport(app, false);
+  await choosePeriod(app, monthsAgo(3), monthsAgo(1));
+  await button(app, 'Carregar as lojas').click();
+  await expect(button(app, 'Selecione as lojas')).toBeVisible();
+  await choose(app, 'Agrupar por', 'Categoria');
+  server.next(`${path}/category`, { body: { data: [] }, delay: 3000 });
+  await button(app, 'Carregar as categorias').click();
+  await choosePeriod(app, monthsAgo(2), monthsAgo(1));
+  await expect(button(app, 'Selecione as categorias')).toBeVisible();
+  await choose(app, 'Agrupar por', 'Loja');
+  await expect(button(app, 'Carregar as lojas')).toBeVisible();
+});
+
 test('each month has the figures that the ranking gives for its days', async ({ server }) => {
   const [{ stores, people }] = server.world.networks;
   const office = await Api.signIn(server, 'admin');

@@ -154,14 +154,19 @@ export class EvolutionFiltersModal implements OnInit {
     this.indicator.set(null);
     this.grouping.set(null);
     this.period.clear();
-    for (const list of Object.values(this.lists)) list.clear();
+    this.clearLists();
   }
 
-  /** The items are those of a period. A list that has not been loaded yet waits for the user. */
+  /** The items are those of a period. Only the list that the user sees loads by itself, once they have asked for it. */
   private reloadGroupingFilter(): void {
     const list = this.list();
-    list?.unchoose();
-    if (list?.state() === 'loaded') void list.load();
+    const isAskedFor = list && list.state() !== 'empty';
+    this.clearLists();
+    if (isAskedFor) void list.load();
+  }
+
+  private clearLists(): void {
+    for (const list of Object.values(this.lists)) list.clear();
   }
 
   private warn(text: string): void {
