@@ -200,7 +200,7 @@ test('a rejected photo keeps three stars at most', async ({ app }) => {
   await app.dialog.getByRole('textbox').fill('Refaça');
   await button(app.dialog, 'Reprovar').click();
   await tasks.seeState('Reprovado');
-  expect(writes(app)).toEqual(['undo', '3/vote', '3/vote', 'approveNew']);
+  expect(writes(app)).toEqual(['undo', '3/vote', 'approveNew']);
 
   await starsButton(tasks).click();
   await star(tasks.card, 4).click();

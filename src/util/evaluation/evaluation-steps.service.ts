@@ -1,6 +1,7 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
 import { TypeNotificationEnum } from '@/interfaces/modal-notification';
+import type { Evidence } from '@/interfaces/manuals/evidence';
 import { EvidencesService } from '@/providers/evaluation/evidences.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { FailureService } from '@/util/failure/failure.service';
@@ -12,6 +13,8 @@ export class EvaluationStepsService {
   private readonly alerts = inject(AlertService);
   private readonly evidences = inject(EvidencesService);
   private readonly failure = inject(FailureService);
+  /** By answer, while its stars are on their way: ends with those that the server has. */
+  private readonly votes = new Map<number, Promise<Evidence['vote']>>();
 
   /** Makes room for a new evaluation, where there is one already. An undo may take the stars, so they are sent again. */
   async removeEvaluation(evidence: SharedEvidence, vote = evidence.vote()): Promise<void> {
@@ -20,15 +23,25 @@ export class EvaluationStepsService {
     this.sendVote(evidence, vote);
   }
 
-  /** Shows at once, and nothing waits for the server. Stars that it does not take are taken back. */
+  /** Shows at once, but sends one vote after the other. The last gives way to those before it if it is refused. */
   sendVote(evidence: SharedEvidence, vote: number): void {
     const { id, vote: former } = evidence.record();
     evidence.replace({ ...evidence.record(), vote });
-    this.evidences.vote(id, vote).catch((error) => {
-      const isShown = evidence.id === id && evidence.vote() === vote;
-      if (isShown) evidence.replace({ ...evidence.record(), vote: former });
-      return this.failure.report(error);
-    });
+    const send = async (accepted: Evidence['vote']): Promise<Evidence['vote']> => {
+      try {
+        await this.evidences.vote(id, vote);
+        return vote;
+      } catch (error) {
+        const isShown = this.votes.get(id) === sending && evidence.id === id && evidence.vote() === vote;
+        if (isShown) evidence.replace({ ...evidence.record(), vote: accepted });
+        void this.failure.report(error);
+        return accepted;
+      } finally {
+        if (this.votes.get(id) === sending) this.votes.delete(id);
+      }
+    };
+    const sending = this.votes.get(id)?.then(send) ?? send(former);
+    this.votes.set(id, sending);
   }
 
   /**

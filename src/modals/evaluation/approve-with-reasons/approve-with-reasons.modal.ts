@@ -68,8 +68,6 @@ export class ApproveWithReasonsModal implements OnInit {
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly draft = new EvaluationDraft(this.photo);
 
-  /** The stars with which the dialog opened. */
-  private auxVote = 0;
   protected readonly vote = signal(0);
   /** In the order of the list. */
   protected readonly selected = signal<readonly EvaluationReason[]>([]);
@@ -93,8 +91,7 @@ export class ApproveWithReasonsModal implements OnInit {
   });
 
   ngOnInit(): void {
-    this.auxVote = this.evidence().vote();
-    this.vote.set(this.auxVote);
+    this.vote.set(this.evidence().vote());
   }
 
   ionViewDidEnter(): void {
@@ -132,8 +129,7 @@ export class ApproveWithReasonsModal implements OnInit {
     return this.draft.send(this.evidenceId(), async () => {
       const [evidence, vote] = [this.evidence(), this.vote()];
       await this.steps.removeEvaluation(evidence, vote);
-      // A try that failed may have left other stars on the server.
-      if (vote !== this.auxVote || vote !== evidence.vote()) this.steps.sendVote(evidence, vote);
+      if (vote !== evidence.vote()) this.steps.sendVote(evidence, vote);
       const reasons = this.selected().map(({ id }) => id);
       return this.evidences.toggleApproveEvidence(
         this.evidenceId(),

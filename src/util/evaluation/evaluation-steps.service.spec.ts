@@ -1,0 +1,46 @@
+import { TestBed } from '@angular/core/testing';
+import type { Evidence } from '@/interfaces/manuals/evidence';
+import type { ManualResource } from '@/interfaces/manuals/manual-resource';
+import { EvidencesService } from '@/providers/evaluation/evidences.service';
+import { AlertService } from '@/util/alert/alert.service';
+import { FailureService } from '@/util/failure/failure.service';
+import { StoreTask } from '@/util/manuals/execution/store-task';
+import { EvaluationStepsService } from './evaluation-steps.service';
+import { SharedEvidence } from './shared-evidence';
+
+describe('EvaluationStepsService', () => {
+  it.each([
+    ['4 5', 'no no', 1],
+    ['4 5', 'yes no', 4],
+    ['4 5', 'no yes', 5],
+    ['4 5 4', 'no yes yes', 4],
+    ['4 5 4', 'yes no no', 4],
+  ])('of the stars %s, taken up: %s, those of the server remain', async (stars, answers, expected) => {
+    const taken = answers.split(' ').map((answer) => answer === 'yes');
+    let held = 1;
+    const vote = async (_id: number, wished: number) => {
+      if (!taken.shift()) throw new Error('Refused');
+      held = wished;
+    };
+    const report = vi.fn();
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: AlertService, useValue: {} },
+        { provide: EvidencesService, useValue: { vote } },
+        { provide: FailureService, useValue: { report } },
+      ],
+    });
+    const evidences = [{ id: 3, vote: held, unreadComments: 0 } as Evidence];
+    const evidence = new SharedEvidence(
+      new StoreTask({ evidences, unreadComments: 0 } as Partial<ManualResource> as ManualResource),
+    );
+    const steps = TestBed.inject(EvaluationStepsService);
+
+    for (const wished of stars.split(' ').map(Number)) {
+      steps.sendVote(evidence, wished);
+      expect(evidence.vote()).toBe(wished);
+    }
+    await new Promise((resolve) => setTimeout(resolve));
+    expect([evidence.vote(), held]).toEqual([expected, expected]);
+  });
+});
