@@ -28,6 +28,8 @@ export class RunTimeConfiguration {
   private readonly flags = inject(ConfigCatService);
   private readonly storage = inject(StorageService);
 
+  /** The address from before any sign-in. */
+  private readonly compiled = CONFIG.API.URL;
   private readonly first = this.apply();
 
   /** The server's answers are taken, or have failed to come. */
@@ -41,7 +43,6 @@ export class RunTimeConfiguration {
   }
 
   private async apply(): Promise<void> {
-    const compiled = CONFIG.API.URL;
     const [{ value: apiUrl }, ofTheUser, { value }] = await Promise.all([
       this.configuration.getConfiguration('API_URL'),
       this.storage.getUser().then((user) => this.flags.getNewUrlApi(user)),
@@ -50,8 +51,8 @@ export class RunTimeConfiguration {
     const general = decode(value);
 
     if (!apiUrl || !general.API.CDN) throw new Error('The configuration names no address');
-    // A sign-in that was faster has set its own address.
-    const url = CONFIG.API.URL === compiled ? (ofTheUser ?? safeCompleteAddress(apiUrl)) : null;
+    // A sign-in that was faster has set its own.
+    const url = CONFIG.API.URL === this.compiled ? (ofTheUser ?? safeCompleteAddress(apiUrl)) : null;
     CONFIG.API = {
       ...CONFIG.API,
       CDN: safeWebAddress(general.API.CDN) ?? CONFIG.API.CDN,
