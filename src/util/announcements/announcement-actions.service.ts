@@ -22,6 +22,9 @@ export class AnnouncementActionsService {
   private readonly service = inject(AnnouncementsAdmService);
   private readonly session = inject(SessionService);
 
+  /** The ids of those whose deletion the server has not answered yet. Their cards are still there. */
+  private readonly deleting = new Set<number>();
+
   editOption(announcement: Announcement): SheetOption {
     return {
       text: 'common.edit_announcement',
@@ -57,12 +60,16 @@ export class AnnouncementActionsService {
   }
 
   private async deleteAnnouncement(id: number): Promise<boolean> {
+    if (this.deleting.has(id)) return false;
+    this.deleting.add(id);
     try {
       await this.service.delete(id);
     } catch (error) {
       await wait(FAILURE_PAUSE);
       await this.failure.report(error);
       return false;
+    } finally {
+      this.deleting.delete(id);
     }
     this.notice.showSuccess('common.announcement_delete_success');
     return true;

@@ -8,6 +8,7 @@ import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { escapeMarkup } from '@/util/markup/clean-markup';
 import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';
+import { Action } from '@/util/failure/action';
 import { NoticeService } from '@/util/notice/notice.service';
 
 const EMPTY = { currentPass: '', newPass: '', confirmNewPass: '' };
@@ -29,6 +30,7 @@ export class ChangePassModal implements OnInit {
   private readonly storage = inject(StorageService);
   private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
+  private readonly asking = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
 
   protected readonly currentEmail = signal('');
   /** Held in memory only: nothing until the server has issued a temporary password. */
@@ -73,11 +75,11 @@ export class ChangePassModal implements OnInit {
   protected async confirmScreen1(event: Event): Promise<void> {
     event.preventDefault();
     if (!this.canConfirm()) return;
-    if (await this.succeeds(() => this.requestCode())) this.awaitsCode.set(true);
+    if (await this.asking.run(() => this.requestCode())) this.awaitsCode.set(true);
   }
 
   protected async resendToken(): Promise<void> {
-    if (!(await this.succeeds(() => this.requestCode()))) return;
+    if (!(await this.asking.run(() => this.requestCode()))) return;
     this.notice.feedbackByKey('common.success', 'configs.new_token_sent_email', 'success');
   }
 
@@ -97,7 +99,7 @@ export class ChangePassModal implements OnInit {
       this.tokenError.set(true);
       return;
     }
-    if (!(await this.succeeds(() => this.recovery.changePassByToken(email, token, newPass)))) return;
+    if (!(await this.asking.run(() => this.recovery.changePassByToken(email, token, newPass)))) return;
     await this.storage.setCredentialsInStorage({ email });
     this.knownPass.set(newPass);
     this.passForm().reset(EMPTY);
@@ -120,7 +122,7 @@ export class ChangePassModal implements OnInit {
       },
     });
     if (answer !== 'ok') return;
-    await this.succeeds(async () => {
+    await this.asking.run(async () => {
       const { password } = await this.recovery.changePass();
       if (!password) throw new Error('The server has issued no password');
       await this.storage.setCredentialsInStorage({ email: this.currentEmail() });
@@ -131,15 +133,5 @@ export class ChangePassModal implements OnInit {
 
   private requestCode(): Promise<unknown> {
     return this.recovery.requestChangePass(this.currentEmail(), 'pt-br');
-  }
-
-  private async succeeds(work: () => Promise<unknown>): Promise<boolean> {
-    try {
-      await this.notice.whileLoading(work);
-      return true;
-    } catch {
-      this.notice.showError();
-      return false;
-    }
   }
 }

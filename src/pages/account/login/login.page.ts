@@ -15,6 +15,7 @@ import { SessionService } from '@/providers/session/session.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { EventsService } from '@/util/events/events.service';
+import { Action } from '@/util/failure/action';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -56,6 +57,7 @@ export class LoginPage {
   protected readonly icons = { eyeOffOutline, eyeOutline, lockClosedOutline, personOutline };
   protected readonly showPass = signal(false);
   private readonly language = signal<Language>('pt-br');
+  private readonly signingIn = new Action();
 
   constructor() {
     withoutSideMenu();
@@ -77,7 +79,10 @@ export class LoginPage {
 
   protected async login(event: Event): Promise<void> {
     event.preventDefault();
-    if (this.loginForm().invalid()) return;
+    if (this.loginForm().valid()) await this.signingIn.run(() => this.signIn());
+  }
+
+  private async signIn(): Promise<void> {
     const loading = this.notice.showLoading(this.translate.instant('common.wait'));
     try {
       const credentials = { ...this.credentials(), onesignal_id: this.pushField().nativeElement.value };

@@ -6,6 +6,7 @@ import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { FieldVerdictDirective } from '@/directives/field-verdict.directive';
 import { RecoveryService } from '@/providers/account/recovery.service';
 import { StorageService } from '@/providers/storage/storage.service';
+import { Action } from '@/util/failure/action';
 import { PageRef } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -24,6 +25,7 @@ export class RecoveryPage {
   private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
   private readonly platform = inject(PlatformService);
+  private readonly asking = new Action();
 
   protected readonly recoveryForm = form(signal({ email: '' }), (path) => {
     required(path.email);
@@ -38,7 +40,10 @@ export class RecoveryPage {
 
   protected async submitForm(event: Event): Promise<void> {
     event.preventDefault();
-    if (this.recoveryForm().invalid()) return;
+    if (this.recoveryForm().valid()) await this.asking.run(() => this.askForPassword());
+  }
+
+  private async askForPassword(): Promise<void> {
     const { email } = this.recoveryForm().value();
     try {
       const { message } = await this.notice.whileLoading(

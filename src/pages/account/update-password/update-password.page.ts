@@ -68,6 +68,8 @@ export class UpdatePasswordPage {
     await this.submission.run(async () => {
       await this.recovery.changePassByToken(this.email(), this.token(), this.updateForm.password().value());
       this.notice.feedbackByKey('common.success', 'common.password_updated', 'success');
+      // Whoever has gone back meanwhile stays there.
+      if (this.navigation.activePage() !== 'UpdatePasswordPage') return;
       await this.navigation.setRoot(this.session.user() ? 'ProfilePage' : 'LoginPage');
     }, 'common.password_update_error');
   }

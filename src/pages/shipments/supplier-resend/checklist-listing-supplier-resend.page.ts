@@ -12,7 +12,7 @@ import { ChecklistSupplierViewService } from '@/providers/shipments/checklist-su
 import { CalendarService } from '@/util/calendar/calendar.service';
 import { readDateTime } from '@/util/dates/local-date-time';
 import { Action } from '@/util/failure/action';
-import { Lifetime } from '@/util/lifetime/lifetime';
+import { watchShown } from '@/util/lifetime/while-shown';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -48,7 +48,7 @@ export class ChecklistListingSupplierResendPage {
   private readonly session = inject(SessionService);
   private readonly tracking = inject(UsageTrackingService);
   private readonly isWeb = inject(PlatformService).isWeb;
-  private readonly lifetime = new Lifetime();
+  private readonly isShown = watchShown();
 
   protected readonly sending = new Action({
     onFailure: () => this.notice.showFeedback('Ops!', 'Não foi possível reenviar os itens.', 'error'),
@@ -101,7 +101,8 @@ export class ChecklistListingSupplierResendPage {
       });
       if (!this.forDelivery()) this.notice.showFeedback('Entrega programada', done, 'success');
       this.tracking.action('Fechou entrega de reenvio de itens');
-      if (!this.lifetime.hasEnded) await this.leave();
+      // It must not be sent twice, nor lead away from where the user has gone meanwhile.
+      await (this.isShown() ? this.leave() : this.page.close());
     });
   }
 
