@@ -63,6 +63,18 @@ test('head office opens what a notification is about, which is read from then on
 test.describe('on a phone', () => {
   test.use(PHONE);
 
+  test('a list that has come whole says so once and asks for nothing more', async ({ app, page, server }) => {
+    await app.open('transportadora');
+    await app.see('ChecklistListingSupplierPage');
+    const before = server.received.length;
+    await page.goto(`${server.address}/#/NotificationsPage`);
+    await app.notice.acknowledge('Não há mais nada para mostrar.');
+    await app.top.getByRole('listitem').last().scrollIntoViewIfNeeded();
+    await app.seeNoDialog();
+    const asked = server.received.slice(before).filter(({ endpoint }) => endpoint === LIST);
+    expect(asked.map(({ query }) => query.get('page'))).toEqual(['1']);
+  });
+
   test('a store marks, refreshes and scrolls through its notifications', async ({ app, page, server }) => {
     const total = await openList(app, 'loja');
     const rows = app.top.getByRole('listitem');

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, type OnInit } from '@angular/core';
+import { Component, inject, type OnInit } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DestinationsService } from '@/util/destinations/destinations.service';
@@ -6,22 +6,18 @@ import { ListStateComponent } from '@/components/list-state/list-state.component
 import { RefresherComponent } from '@/components/refresher/refresher.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import { SessionService } from '@/providers/session/session.service';
 import { UserService } from '@/providers/account/user.service';
 import { onBackButton } from '@/util/navigation/back-button';
 import { Action } from '@/util/failure/action';
+import { FailureService } from '@/util/failure/failure.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from '@/util/paged-list/page';
-import { PagedList } from '@/util/paged-list/paged-list';
+import { SettlingList } from '@/util/paged-list/settling-list';
 import { PlatformService } from '@/util/platform/platform.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
-import { wait } from '@/util/wait/wait';
 import { ListedNotification } from './listed-notification';
 import { NotificationItem } from './notification-item/notification-item';
 import { NotificationOpener } from './notification-opener.service';
-
-/** What covers the screen stays this long (milliseconds) after the answer. */
-const SETTLING = 1000;
 
 /** All that the server has told the user, and the way to what each notification is about. */
 @Component({
@@ -40,34 +36,27 @@ const SETTLING = 1000;
 })
 export class NotificationsPage implements OnInit {
   private readonly users = inject(UserService);
-  private readonly session = inject(SessionService);
   private readonly destinations = inject(DestinationsService);
+  private readonly failure = inject(FailureService);
   private readonly notice = inject(NoticeService);
   private readonly tracking = inject(UsageTrackingService);
 
   private readonly opening = new Action();
   protected readonly opener = inject(NotificationOpener);
   protected readonly isWeb = inject(PlatformService).isWeb;
-  protected readonly list = new PagedList((page) => this.loadPage(page));
-  private readonly showsAll = computed(() => {
-    const { length } = this.list.rows();
-    return length > 0 && length >= (this.list.total() ?? Infinity);
+  protected readonly notifications = new SettlingList((page) => this.loadPage(page), {
+    endNotice: 'common.displaying_all',
+    shortListEnds: 'at-once',
+    // The list says so itself.
+    onFailure: (error) => this.failure.report(error, () => undefined),
   });
-  /** What covers the screen at the moment. */
-  private cover: Promise<unknown> = Promise.resolve();
 
   constructor() {
     onBackButton(() => this.goBack());
-    effect(() => {
-      if (this.showsAll())
-        void this.cover.then(() =>
-          this.notice.feedbackByKey('common.warning', 'common.displaying_all', 'info'),
-        );
-    });
   }
 
   ngOnInit(): void {
-    this.coverWhile(this.list.restart());
+    void this.notifications.restart();
   }
 
   ionViewDidEnter(): void {
@@ -78,7 +67,7 @@ export class NotificationsPage implements OnInit {
     void this.destinations.goBackToHomePage();
   }
 
-  protected readonly refresh = (): Promise<void> => this.list.restart();
+  protected readonly refresh = (): Promise<void> => this.notifications.restart({ isPulled: true });
 
   protected open(notification: ListedNotification): void {
     void this.opening.run(() => this.opener.open(notification));
@@ -93,25 +82,8 @@ export class NotificationsPage implements OnInit {
     }
   }
 
-  private coverWhile(load: Promise<unknown>): void {
-    this.cover = this.notice.whileLoading(async () => {
-      await Promise.allSettled([load]);
-      // Nothing keeps the sign-in waiting when the session has ended.
-      if (this.session.user()) await wait(SETTLING);
-    });
-  }
-
   private async loadPage(page: number): Promise<Page<ListedNotification>> {
-    const answer = this.users.getNotifications(page);
-    if (this.isWeb && page > 1) this.coverWhile(answer);
-    const { data, total } = await answer;
-    const isLast = !data.length || this.list.rows().length + data.length >= total;
-    // At the end of a single page a phone asks once more: something may have come in since.
-    const isEnd = isLast && (this.isWeb || page > 1);
-    return {
-      rows: data.map((notification) => new ListedNotification(notification)),
-      total,
-      lastPage: isEnd ? page : page + 1,
-    };
+    const { data, total } = await this.users.getNotifications(page);
+    return { rows: data.map((notification) => new ListedNotification(notification)), total };
   }
 }

@@ -48,15 +48,13 @@ export class AnnouncementListing<Tab extends AnnouncementStatusCode, Card> {
       .filter(offers)
       .map((tab) => new CustomTab(tab, TITLES[tab], totals ? totals.get(tab)?.toString() : '0'));
   });
-  readonly announcements = new PagedList(
-    (page) => this.notice.whileLoading(() => this.options.read(this.status(), page)),
-    {
-      onFailure: () => {
-        this.notice.showError();
-        this.options.afterFailure?.();
-      },
+  readonly announcements = new PagedList((page) => this.options.read(this.status(), page), {
+    covers: () => true,
+    onFailure: () => {
+      this.notice.showError();
+      this.options.afterFailure?.();
     },
-  );
+  });
 
   constructor(private readonly options: ListingOptions<Tab, Card>) {}
 

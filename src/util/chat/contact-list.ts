@@ -2,19 +2,19 @@ import { computed, inject, signal } from '@angular/core';
 import type { ChatContactItem, ContactGroups } from '@/interfaces/chat/chat-profile';
 import { ContactService } from '@/providers/chat/contact.service';
 import { UsersService } from '@/providers/chat/users.service';
-import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 
 /** The company's contacts as a page lists them: by initial, page by page, with a search that the header opens. */
 export class ContactList {
   private readonly contactService = inject(ContactService);
-  private readonly notice = inject(NoticeService);
   private readonly user = inject(UsersService).me();
   /** What the list was searched for, whatever has been typed since. */
   private searched: string | null = null;
 
-  readonly pages = new PagedList<ChatContactItem, ContactGroups>((page) => this.fetchPage(page));
+  readonly pages = new PagedList<ChatContactItem, ContactGroups>((page) => this.fetchPage(page), {
+    covers: (page) => page === 1,
+  });
   readonly groups = computed(() => Object.values(this.pages.answer() ?? {}));
   /** In the order on screen. */
   readonly contacts = computed(() => contactsIn(this.pages.answer()));
@@ -26,7 +26,7 @@ export class ContactList {
 
   /** Begins again at the first page. */
   async getUserList(): Promise<void> {
-    if (this.user) await this.notice.whileLoading(() => this.pages.restart());
+    if (this.user) await this.pages.restart();
   }
 
   search(text: string): void {

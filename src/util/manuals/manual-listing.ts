@@ -12,7 +12,7 @@ import { LatestLoad } from '@/util/latest-load/latest-load';
 import { whileShown } from '@/util/lifetime/while-shown';
 import { unreadOf } from '@/util/notifications/unread-of';
 import { type Page, readPage } from '@/util/paged-list/page';
-import { SettlingList } from '@/util/paged-list/settling-list';
+import { SettlingList, type SettlingOptions } from '@/util/paged-list/settling-list';
 import { PausedSearch } from '@/util/search/paused-search';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { ManualUtils } from './manual-utils';
@@ -22,11 +22,9 @@ export type ListingTab = 'AT' | 'FZ' | 'RS';
 
 const AUTHORS = [RolesEnum.CRIADOR, RolesEnum.APROVADOR, RolesEnum.ADM, RolesEnum.SUPERADM];
 
-interface ListingOptions {
+interface ListingOptions extends Pick<SettlingOptions, 'shortListEnds'> {
   /** The segment to which the list keeps. */
   readonly segmentationId?: () => number | string | null;
-  /** See `SettlingList`. */
-  readonly endsQuietlyOnFirstPage?: boolean;
 }
 
 /**
@@ -62,7 +60,7 @@ export class ManualListing {
   constructor(private readonly options: ListingOptions) {
     this.paging = new SettlingList((page) => this.read(page), {
       endNotice: 'common.displaying_all',
-      endsQuietlyOnFirstPage: options.endsQuietlyOnFirstPage,
+      shortListEnds: options.shortListEnds,
       // Only a load that covers the screen ends the session on a 401.
       onFailure: (error, { coveredScreen }) =>
         coveredScreen && statusOf(error) === 401 && this.failure.endSession(),

@@ -22,7 +22,8 @@ export class ManualStores {
   private readonly notice = inject(NoticeService);
 
   readonly search = new PausedSearch(() => this.list.restart());
-  readonly list = new PagedList((page) => this.notice.whileLoading(() => this.getStores(page)), {
+  readonly list = new PagedList((page) => this.getStores(page), {
+    covers: () => true,
     onFailure: () => this.notice.showError(),
   });
   readonly hasRows = computed(() => this.list.rows().length > 0);

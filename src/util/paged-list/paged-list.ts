@@ -1,6 +1,12 @@
-import { computed, signal } from '@angular/core';
+import { computed, inject, Injector, signal } from '@angular/core';
 import { failureHandler, type LoadOptions } from '@/util/latest-load/load-options';
+import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from './page';
+
+interface PagedListOptions extends LoadOptions {
+  /** Which pages come behind the loading notice; none unless this says so. */
+  readonly covers?: (page: number) => boolean;
+}
 
 interface HeldPage<Row, Answer> extends Page<Row, Answer> {
   /** Under which it was asked for. */
@@ -35,6 +41,7 @@ export class PagedList<Row, Answer = unknown> {
   private readonly loading = signal(false);
   private readonly failed = signal(false);
   private readonly onFailure: (error: unknown) => Promise<void>;
+  private readonly load: (page: number) => Promise<Page<Row, Answer>>;
   private search: Search = {};
 
   readonly rows = computed(() => this.pages().flatMap(({ rows }) => rows));
@@ -77,9 +84,11 @@ export class PagedList<Row, Answer = unknown> {
   readonly hasFailed = this.failed.asReadonly();
 
   constructor(
-    private readonly load: (page: number) => Promise<Page<Row, Answer>>,
-    options: LoadOptions = {},
+    load: (page: number) => Promise<Page<Row, Answer>>,
+    { covers, ...options }: PagedListOptions = {},
   ) {
+    const notice = covers && (options.injector ?? inject(Injector)).get(NoticeService);
+    this.load = (page) => (notice && covers(page) ? notice.whileLoading(() => load(page)) : load(page));
     this.onFailure = failureHandler(options);
   }
 

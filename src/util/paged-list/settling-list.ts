@@ -9,13 +9,16 @@ import { PagedList } from './paged-list';
 /** The loading notice outlasts the answer by so many milliseconds, in which the rows' pictures arrive. */
 const SETTLING = 1000;
 
-interface SettlingOptions {
+export interface SettlingOptions {
   /** The key of the notice that the list has ended. */
   readonly endNotice: string;
   /** Whether the first page comes behind the loading notice; it does unless this says no. */
   readonly coversFirstPage?: () => boolean;
-  /** Otherwise a phone tells of the end when the user scrolls there, also where the first page holds all. */
-  readonly endsQuietlyOnFirstPage?: boolean;
+  /**
+   * When the end is told of where the first page holds all. By default that is "on-scroll": a phone tells as the user
+   * scrolls there, and the desktop does not.
+   */
+  readonly shortListEnds?: 'on-scroll' | 'at-once' | 'quietly';
   /** Once the screen is free again. */
   readonly onFailure: (error: unknown, load: { readonly coveredScreen: boolean }) => unknown;
 }
@@ -57,14 +60,14 @@ export class SettlingList<Row> {
   }
 
   private async load(number: number): Promise<Page<Row>> {
-    const { coversFirstPage = () => true, endsQuietlyOnFirstPage } = this.options;
+    const { coversFirstPage = () => true, shortListEnds = 'on-scroll' } = this.options;
     this.coveredScreen = number === 1 ? !this.isPulled && coversFirstPage() : this.isWeb;
     const loading = this.coveredScreen ? this.notice.showLoading() : null;
     let pause = loading ? SETTLING : 0;
     try {
       const page = await this.read(number);
       const isOnlyPage = number === 1 && page.rows.length > 0 && page.rows.length === page.total;
-      return isOnlyPage && !this.isWeb && !endsQuietlyOnFirstPage ? { ...page, lastPage: 2 } : page;
+      return isOnlyPage && !this.isWeb && shortListEnds === 'on-scroll' ? { ...page, lastPage: 2 } : page;
     } catch (error) {
       if (statusOf(error) === 401) pause = 0;
       throw error;
@@ -76,9 +79,14 @@ export class SettlingList<Row> {
   private async settle(loading: LoadingHandle | null, pause: number, page: number): Promise<void> {
     const isOpen = await this.lifetime.wait(pause);
     await loading?.dismiss();
-    if (isOpen && page === this.list.page() && this.isAtEnd()) {
+    if (isOpen && page === this.list.page() && (this.isAtEnd() || this.endsAtOnce())) {
       this.notice.feedbackByKey('common.warning', this.options.endNotice);
     }
+  }
+
+  private endsAtOnce(): boolean {
+    const { list } = this;
+    return this.options.shortListEnds === 'at-once' && list.rows().length > 0 && !list.hasMore();
   }
 
   private async fail(error: unknown): Promise<void> {

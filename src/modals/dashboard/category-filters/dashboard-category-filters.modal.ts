@@ -10,7 +10,6 @@ import { DashboardFiltersService } from '@/providers/dashboard/dashboard-filters
 import { DashboardService } from '@/providers/dashboard/dashboard.service';
 import { FilterPicking } from '@/util/dashboard/filter-picking';
 import { FilterItem } from '@/util/filters/filter-item';
-import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 
@@ -30,9 +29,10 @@ import { PagedList } from '@/util/paged-list/paged-list';
 export class DashboardCategoryFiltersModal {
   private readonly dashboard = inject(DashboardService);
   private readonly filters = inject(DashboardFiltersService);
-  private readonly notice = inject(NoticeService);
 
-  protected readonly categories = new PagedList((page) => this.getCategories(page));
+  protected readonly categories = new PagedList((page) => this.getCategories(page), {
+    covers: (page) => page === 1,
+  });
   protected readonly picking = new FilterPicking({
     read: this.filters.getCategoryFilter,
     save: this.filters.saveCategoryFilter,
@@ -46,7 +46,7 @@ export class DashboardCategoryFiltersModal {
   });
 
   constructor() {
-    void this.notice.whileLoading(() => this.categories.loadMore());
+    void this.categories.loadMore();
   }
 
   private async getCategories(page: number): Promise<Page<FilterItem<DashCategory>>> {

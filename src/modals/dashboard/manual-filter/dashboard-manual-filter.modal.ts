@@ -11,7 +11,6 @@ import { DashboardFiltersService } from '@/providers/dashboard/dashboard-filters
 import { DashboardService } from '@/providers/dashboard/dashboard.service';
 import type { ManualMonthGroup } from '@/util/dashboard/dashboard-utils';
 import { FilterPicking } from '@/util/dashboard/filter-picking';
-import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { readSearch } from './read-search';
@@ -35,11 +34,12 @@ import { readSearch } from './read-search';
 export class DashboardManualFilterModal {
   private readonly dashboard = inject(DashboardService);
   private readonly filters = inject(DashboardFiltersService);
-  private readonly notice = inject(NoticeService);
 
   /** What was last searched for, and not what the box holds. */
   private searchedText = '';
-  protected readonly months = new PagedList((page) => this.getListManuals(page));
+  protected readonly months = new PagedList((page) => this.getListManuals(page), {
+    covers: (page) => page === 1,
+  });
   protected readonly picking = new FilterPicking({
     read: this.filters.getManualFilter,
     save: this.filters.saveManualFilter,
@@ -53,7 +53,7 @@ export class DashboardManualFilterModal {
   protected search(text: string): void {
     this.searchedText = text;
     this.picking.takeTicks();
-    void this.notice.whileLoading(() => this.months.restart());
+    void this.months.restart();
   }
 
   protected removeFilter(): void {

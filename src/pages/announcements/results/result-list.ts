@@ -2,7 +2,6 @@ import { inject, signal } from '@angular/core';
 import type { HeaderColumn } from '@/components/announcements/announcement-header-web-card/header-column';
 import type { ResultsPage, ResultsQuery } from '@/interfaces/announcements/announcement-results';
 import { tellAndLeave } from '@/util/failure/tell-and-leave';
-import { NoticeService } from '@/util/notice/notice.service';
 import { readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -11,7 +10,6 @@ type Question = Pick<ResultsQuery, 'search' | 'sort' | 'page'>;
 
 /** One list of results with the search and the sort in force, which its further pages keep. */
 export class ResultList<Row> {
-  private readonly notice = inject(NoticeService);
   private readonly isWeb = inject(PlatformService).isWeb;
 
   private readonly text = signal<string | null>(null);
@@ -19,7 +17,8 @@ export class ResultList<Row> {
 
   readonly searched = this.text.asReadonly();
   readonly selectedColumn = this.column.asReadonly();
-  readonly pages = new PagedList<Row>((page) => this.notice.whileLoading(() => this.ask(page)), {
+  readonly pages = new PagedList<Row>((page) => this.ask(page), {
+    covers: () => true,
     onFailure: tellAndLeave(),
   });
 

@@ -16,7 +16,6 @@ import type { ReportStore } from '@/interfaces/dashboard/report-store';
 import { DashboardService } from '@/providers/dashboard/dashboard.service';
 import { SessionService } from '@/providers/session/session.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -57,7 +56,6 @@ interface Selection {
 export class ListingStoreDashPage {
   private readonly dashboard = inject(DashboardService);
   private readonly navigation = inject(NavigationService);
-  private readonly notice = inject(NoticeService);
   private readonly session = inject(SessionService);
   private readonly tracking = inject(UsageTrackingService);
 
@@ -79,7 +77,9 @@ export class ListingStoreDashPage {
 
   /** The desktop lists the first page only. */
   private readonly lastPage = inject(PlatformService).isWeb ? 1 : undefined;
-  protected readonly stores = new PagedList((page) => this.getListStore(page));
+  protected readonly stores = new PagedList((page) => this.getListStore(page), {
+    covers: (page) => page === 1,
+  });
   /** How many there are without the search, or 0 where it began before that was known. */
   private readonly allStores = signal(0);
   /** " (40)" or, after a search, " (5/40)". */
@@ -150,15 +150,13 @@ export class ListingStoreDashPage {
 
   private async getListStore(page: number): Promise<Page<EngagementCard>> {
     const selection = this.selection();
-    const read = () =>
-      this.dashboard.getListStores({
-        user: this.session.user()!,
-        sort: this.orderBy(),
-        filter: this.textFilter(),
-        page,
-        ...(selection ? { [selection.grouping]: selection.card.id } : { type: this.grouping() }),
-      });
-    const answer = await (page === 1 ? this.notice.whileLoading(read) : read());
+    const answer = await this.dashboard.getListStores({
+      user: this.session.user()!,
+      sort: this.orderBy(),
+      filter: this.textFilter(),
+      page,
+      ...(selection ? { [selection.grouping]: selection.card.id } : { type: this.grouping() }),
+    });
     return { ...readPage(answer, toCard), lastPage: this.lastPage };
   }
 }

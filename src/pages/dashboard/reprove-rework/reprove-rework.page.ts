@@ -12,7 +12,6 @@ import { DashboardService } from '@/providers/dashboard/dashboard.service';
 import { formatReasonTitle, mapReason, REASON_TEXTS } from '@/util/dashboard/reasons';
 import { MANUALS_ONLY } from '@/util/dashboard/report-filter';
 import { StoreReport } from '@/util/dashboard/store-report';
-import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 
@@ -35,7 +34,6 @@ export class ReproveReworkPage {
   readonly userStore = input<ReportStore | null>();
 
   private readonly dashboard = inject(DashboardService);
-  private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
 
   protected readonly report = new StoreReport({
@@ -44,7 +42,7 @@ export class ReproveReworkPage {
     load: () => this.reasons.restart(),
     hideManual: true,
   });
-  protected readonly reasons = new PagedList((page) => this.loadPage(page));
+  protected readonly reasons = new PagedList((page) => this.loadPage(page), { covers: (page) => page === 1 });
   protected readonly tasksTitle = computed(() => {
     const title = this.translate.instant(REASON_TEXTS[this.type()].title) as string;
     return formatReasonTitle(title, this.reasons.rows().length, this.reasons.total());
@@ -53,8 +51,7 @@ export class ReproveReworkPage {
 
   private async loadPage(page: number): Promise<Page<DashReasonItem>> {
     const type = this.type();
-    const load = () => this.dashboard.getReasons(type, page, 10, this.report.user());
-    const answer = await (page === 1 ? this.notice.whileLoading(load) : load());
+    const answer = await this.dashboard.getReasons(type, page, 10, this.report.user());
     return readPage(answer, (row) => mapReason(row, type));
   }
 }

@@ -15,7 +15,6 @@ import { mapTasks } from '@/util/dashboard/map-tasks';
 import { StoreReport } from '@/util/dashboard/store-report';
 import { taskPage } from '@/util/dashboard/task-page';
 import { tellAndLeave } from '@/util/failure/tell-and-leave';
-import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -45,7 +44,6 @@ export class DashboardTasksPage {
   readonly userStore = input<ReportStore | null>();
 
   private readonly dashboard = inject(DashboardService);
-  private readonly notice = inject(NoticeService);
   protected readonly isWeb = inject(PlatformService).isWeb;
 
   protected readonly report = new StoreReport({
@@ -53,7 +51,8 @@ export class DashboardTasksPage {
     screen: () => `Acessou as ${this.pageTitle()} do Dash da Loja`,
     load: () => this.tasks.restart(),
   });
-  protected readonly tasks = new PagedList((page) => this.notice.whileLoading(() => this.loadPage(page)), {
+  protected readonly tasks = new PagedList((page) => this.loadPage(page), {
+    covers: () => true,
     onFailure: tellAndLeave(),
   });
   protected readonly listTitle = computed(() => {

@@ -23,7 +23,6 @@ import { GalleryPhotosService, PHOTOS_PER_PAGE } from '@/util/gallery/gallery-ph
 import { ManualUtils } from '@/util/manuals/manual-utils';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
-import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -65,7 +64,6 @@ export class ManualsFiveStarGalleryPage implements OnInit {
   readonly listPhotos = input.required<readonly GalleryMedia[]>();
 
   private readonly navigation = inject(NavigationService);
-  private readonly notice = inject(NoticeService);
   private readonly photos = inject(GalleryPhotosService);
   private readonly storage = inject(StorageService);
   private readonly tracking = inject(UsageTrackingService);
@@ -79,7 +77,11 @@ export class ManualsFiveStarGalleryPage implements OnInit {
   protected readonly showFilter = signal(false);
   /** What the list on screen was searched for. */
   protected readonly textFilter = signal<string | null>(null);
-  protected readonly medias = new PagedList((page) => this.loadData(page), { onFailure: () => undefined });
+  protected readonly medias = new PagedList((page) => this.loadData(page), {
+    // All but the pages that scrolling asks for.
+    covers: (page) => this.isWeb || page === 1,
+    onFailure: () => undefined,
+  });
   protected readonly title = computed(() => {
     const total = this.top10() ? undefined : this.medias.total();
     return total === undefined
@@ -144,15 +146,12 @@ export class ManualsFiveStarGalleryPage implements OnInit {
     this.typeView.set(stored === 'grid' ? 'grid' : 'feed');
   }
 
-  /** Only a page that scrolling asks for comes without the loading notice. */
   private loadData(page: number): Promise<Page<GalleryMedia>> {
-    const question = {
+    return this.photos.readPage({
       manualId: this.manualData().id,
       spaceId: this.spaceId()!,
       search: this.textFilter(),
       page,
-    };
-    const read = () => this.photos.readPage(question);
-    return this.isWeb || page === 1 ? this.notice.whileLoading(read) : read();
+    });
   }
 }

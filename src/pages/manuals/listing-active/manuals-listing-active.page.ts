@@ -78,12 +78,10 @@ export class ManualsListingActivePage {
   protected readonly tab = linkedSignal(() => TABS.find(({ code }) => code === this.status())?.code ?? 'AT');
   protected readonly showRecurrenceFirst = signal(false);
   protected readonly search = new PausedSearch(() => this.manuals.restart());
-  protected readonly manuals = new PagedList(
-    (page) => this.notice.whileLoading(() => this.getManuals(page)),
-    {
-      onFailure: () => this.notice.feedbackByKey('common.oops', 'common.manual_load_error', 'error'),
-    },
-  );
+  protected readonly manuals = new PagedList((page) => this.getManuals(page), {
+    covers: () => true,
+    onFailure: () => this.notice.feedbackByKey('common.oops', 'common.manual_load_error', 'error'),
+  });
 
   protected readonly tabs = computed(() => {
     const writes = this.session.hasPermission('create_manual') || this.session.hasPermission('edit_manual');

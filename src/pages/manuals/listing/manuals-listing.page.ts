@@ -55,7 +55,7 @@ export class ManualsListingPage implements OnInit {
 
   protected readonly greeting = greetingAt();
   protected readonly texts = TEXTS;
-  protected readonly listing = new ManualListing({ endsQuietlyOnFirstPage: true });
+  protected readonly listing = new ManualListing({ shortListEnds: 'quietly' });
 
   ngOnInit(): void {
     this.listing.status.set(this.status() || 'AT');

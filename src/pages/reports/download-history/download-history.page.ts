@@ -21,7 +21,6 @@ import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
-import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -59,7 +58,6 @@ export class DownloadHistoryPage {
   private readonly destinations = inject(DestinationsService);
   private readonly history = inject(DownloadHistoryService);
   private readonly navigation = inject(NavigationService);
-  private readonly notice = inject(NoticeService);
   private readonly page = inject(PageRef);
   private readonly tracking = inject(UsageTrackingService);
   protected readonly isWeb = inject(PlatformService).isWeb;
@@ -83,6 +81,8 @@ export class DownloadHistoryPage {
     return this.filterActive() || !!(status?.length || type?.length || search);
   });
   protected readonly reports = new PagedList((page) => this.loadData(page), {
+    // All but the pages that scrolling asks for.
+    covers: (page) => this.isWeb || page === 1,
     onFailure: () => undefined,
   });
   /** As they were while the list loads, so that nothing jumps and a search box keeps the focus. */
@@ -166,11 +166,9 @@ export class DownloadHistoryPage {
     void (this.isWeb ? this.reports.showPage(1) : this.reports.restart());
   }
 
-  /** Only a page that scrolling asks for comes without the loading notice. */
   private async loadData(page: number): Promise<Page<ReportData>> {
-    const read = () => this.history.getHistoryDownload(this.filters(), page);
     try {
-      return readPage(await (this.isWeb || page === 1 ? this.notice.whileLoading(read) : read()));
+      return readPage(await this.history.getHistoryDownload(this.filters(), page));
     } catch (error) {
       if (isEmptyHistory(error)) return { rows: [], total: 0, lastPage: 1 };
       throw error;

@@ -9,10 +9,9 @@ import { PausedSearch } from '@/util/search/paused-search';
 export class DeliveryStores {
   private readonly notice = inject(NoticeService);
 
-  readonly search: PausedSearch = new PausedSearch(() =>
-    this.notice.whileLoading(() => this.deliveries.showPage(1)),
-  );
+  readonly search: PausedSearch = new PausedSearch(() => this.deliveries.showPage(1));
   readonly deliveries = new PagedList((page) => this.getDeliveries(page), {
+    covers: (page) => page === 1,
     onFailure: () =>
       this.notice.showFeedback('Ops!', 'Ocorreu um erro, tente novamente mais tarde!', 'error'),
   });

@@ -48,6 +48,7 @@ export class StoreReceipt implements ReceiptTerms {
   readonly search = new PausedSearch(() => this.loadItems());
   readonly statusFilter = signal<ChecklistStatusEnum | null>(null);
   readonly list = new PagedList((page) => this.readItems(page), {
+    covers: (page) => page === 1,
     onFailure: () => this.notice.showFeedback('Ops!', 'Não foi possivel carregar o envio.', 'error'),
   });
   readonly items = computed(() => this.list.rows().filter((item) => !item.isCancelled()));
@@ -80,7 +81,7 @@ export class StoreReceipt implements ReceiptTerms {
 
   /** From the first page; the cards stay until that has come. */
   loadItems(): Promise<void> {
-    return this.notice.whileLoading(() => this.list.showPage(1));
+    return this.list.showPage(1);
   }
 
   setStatusFilter(code: ChecklistStatusEnum): void {

@@ -72,6 +72,7 @@ export class ChecklistSupplierItemsPage {
   protected readonly status = signal<ChecklistStatusEnum>(ChecklistStatusEnum.ALL);
   protected readonly isFiltered = computed(() => !!this.name() || this.status() !== ChecklistStatusEnum.ALL);
   protected readonly list = new PagedList((page) => this.readItems(page), {
+    covers: (page) => page === 1,
     onFailure: () => this.notice.showFeedback('Ops!', 'Não foi possivel carregar os itens.', 'error'),
   });
   protected readonly itemsChecked = computed(() => this.list.rows().filter(({ checked }) => checked()));
@@ -145,7 +146,7 @@ export class ChecklistSupplierItemsPage {
   /** From the first page; the cards stay until that has come. */
   private loadItems(): Promise<void> {
     this.cancelledIds.clear();
-    return this.notice.whileLoading(() => this.list.showPage(1));
+    return this.list.showPage(1);
   }
 
   private async readItems(page: number): Promise<Page<ListedItem, ChecklistStoreItemList>> {
