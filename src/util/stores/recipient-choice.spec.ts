@@ -176,12 +176,12 @@ it.each([
   [false, []],
   [true, [idOf('A')]],
 ])('a group whose stores fail is told of; kept: %s', async (keepsFailedGroup, groups) => {
-  const tellGroupFailure = vi.fn();
-  const { choice, post } = create({ keepsFailedGroup, tellGroupFailure });
+  const onGroupFailure = vi.fn();
+  const { choice, post } = create({ keepsFailedGroup, onGroupFailure });
   await choice.getGroups();
   post.mockRejectedValueOnce(new Error());
   await play(choice, 'A');
-  expect(tellGroupFailure).toHaveBeenCalledOnce();
+  expect(onGroupFailure).toHaveBeenCalledOnce();
   expect(choice.ids()).toEqual({ groups, stores: [] });
 });
 

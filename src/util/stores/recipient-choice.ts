@@ -104,7 +104,7 @@ export class RecipientChoice {
     this.hasToggled.set(true);
     this.filter.clearFilters();
     if (this.isChosen(groupId)) this.drop(groupId);
-    else await this.choosing.run(() => this.choose(group), this.options.tellGroupFailure);
+    else await this.choosing.run(() => this.choose(group));
   }
 
   storeCheckChanged(store: ListedStore, checked: boolean): void {

@@ -15,10 +15,8 @@ export interface RecipientOptions {
    * as a user would, behind the loading notice, and goes on when one fails.
    */
   readonly readsSaved?: 'together' | 'together-as-list' | 'one-by-one';
-  /** Tells that a group's stores could not be read, in place of the general notice. */
-  readonly tellGroupFailure?: () => void;
-  /** The page's own answer to that failure, a 401 included. */
-  readonly onGroupFailure?: () => void;
+  /** The page's own answer where a group's stores could not be read, a 401 included. */
+  readonly onGroupFailure?: (error: unknown) => unknown;
   /** Such a group is chosen all the same, without a section. */
   readonly keepsFailedGroup?: boolean;
   /** The page's own answer to a failed load, a 401 included. Without it nothing is told. */

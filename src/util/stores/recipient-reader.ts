@@ -79,7 +79,8 @@ export class RecipientReader {
       }
     };
     if (chosen.length) await this.notice.whileLoading(chooseEach);
-    if (failures.length) await this.tellFailure(failures[0].error);
+    const { onGroupFailure = (error) => this.failure.report(error) } = this.options;
+    if (failures.length) await onGroupFailure(failures[0].error);
 
     const unread = failures.map(({ id }) => ({
       id,
@@ -88,12 +89,6 @@ export class RecipientReader {
         .map((store) => store.id),
     }));
     return { sections, unread };
-  }
-
-  private async tellFailure(error: unknown): Promise<void> {
-    const { onGroupFailure, tellGroupFailure } = this.options;
-    if (onGroupFailure) onGroupFailure();
-    else await this.failure.report(error, tellGroupFailure);
   }
 
   private companyId(): number {

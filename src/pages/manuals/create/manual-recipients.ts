@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
 import type { ManualDraft } from '@/interfaces/manuals/manual-draft';
 import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
+import { FailureService } from '@/util/failure/failure.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { RecipientChoice } from '@/util/stores/recipient-choice';
 import type { SavedRecipients } from '@/util/stores/recipient-options';
@@ -9,12 +10,16 @@ import { type EditedManual, QUIETLY } from './edited-manual';
 
 /** The groups and stores that receive the manual. They reach the server only with the draft. */
 export class ManualRecipients {
+  private readonly failure = inject(FailureService);
   private readonly manuals = inject(ManualsCreateService);
   private readonly notice = inject(NoticeService);
 
   readonly choice = new RecipientChoice({
     saved: () => (this.manual.isEditMode() ? this.getGroupsStoresInManual() : null),
-    tellGroupFailure: () => this.notice.feedbackByKey('common.oops', 'common.load_data_error', 'error'),
+    onGroupFailure: (error) =>
+      this.failure.report(error, () =>
+        this.notice.feedbackByKey('common.oops', 'common.load_data_error', 'error'),
+      ),
     onLoadFailure: QUIETLY.onFailure,
   });
 
