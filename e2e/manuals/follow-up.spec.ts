@@ -121,6 +121,21 @@ test('a group has counters of its own, which narrow its stores and stay off the 
   await expect(office.counter('Aprovadas')).toContainText(`de ${manual.executions.size}`);
 });
 
+test("a person's counters are those of the stores in their care", async ({ app }) => {
+  const office = new FollowUp(app);
+  const { manual, store } = sample(app, 'AA');
+  const { supervisor } = store;
+  const members = [...manual.executions.values()].filter((one) => one.store.supervisor === supervisor);
+  const approved = countIn(members, 'AP');
+  await office.openListing('diretor');
+  await office.openManual(manual);
+  await app.chooseTab('VM');
+  await office.progressRows.filter({ hasText: supervisor.userName }).click();
+  await expect(office.counter('Aprovadas')).toContainText(`${approved} de ${members.length}`);
+  await office.counter('Aprovadas').click();
+  await office.settle(app.top.getByText(`${approved} resultados`));
+});
+
 test('each list is fetched when it is first shown, and the stores grow page by page', async ({
   app,
   server,

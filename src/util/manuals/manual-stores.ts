@@ -35,6 +35,12 @@ export class ManualStores {
     this.search.submit();
   }
 
+  /** How many the list would have with another status and without a search. */
+  async count(status: ManualStoreStatusCode): Promise<number> {
+    const { manualId, by, byId = null } = this.choice();
+    return readPage(await this.manuals.getStoresBy(by || 'All', byId, manualId, status, 1)).total ?? 0;
+  }
+
   private async getStores(page: number): Promise<Page<ManualStoreRow>> {
     const { manualId, by, byId = null, status = null } = this.choice();
     return readPage(

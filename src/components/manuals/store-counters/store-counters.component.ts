@@ -7,7 +7,8 @@ import type { StoreCounters } from '@/interfaces/manuals/manual';
 import type { ManualStoreStatusCode } from '@/interfaces/manuals/status-codes';
 import { NoticeService } from '@/util/notice/notice.service';
 
-const TILES = [
+/** The statuses that are counted, in the order of the tiles. */
+export const COUNTED_STATUSES = [
   { code: 'NI', counter: 'notInitiated', label: 'common.not_started', tone: 'neutral' },
   { code: 'VS', counter: 'visualized', label: 'common.seen', tone: 'neutral' },
   { code: 'EM', counter: 'building', label: 'common.in_assembly', tone: 'neutral' },
@@ -47,7 +48,7 @@ export class StoreCountersComponent {
 
   private readonly notice = inject(NoticeService);
 
-  protected readonly tiles = TILES;
+  protected readonly tiles = COUNTED_STATUSES;
 
   protected choose(code: ManualStoreStatusCode, stores: number): void {
     if (Number(stores)) this.onChoose.emit(code);

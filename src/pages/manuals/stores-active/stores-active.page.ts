@@ -4,14 +4,22 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { ManualTitleComponent } from '@/components/manuals/manual-title/manual-title.component';
-import { StoreCountersComponent } from '@/components/manuals/store-counters/store-counters.component';
+import {
+  COUNTED_STATUSES,
+  StoreCountersComponent,
+} from '@/components/manuals/store-counters/store-counters.component';
 import { StoreTableComponent } from '@/components/manuals/store-table/store-table.component';
 import { PausedSearchDirective } from '@/components/search-box/paused-search.directive';
 import { SearchBoxComponent } from '@/components/search-box/search-box.component';
 import { SectionHeaderComponent } from '@/components/section-header/section-header.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
-import type { Manual } from '@/interfaces/manuals/manual';
-import type { ManualProgressRow, ManualStoreRow, StoreGrouping } from '@/interfaces/manuals/manual-follow-up';
+import type { Manual, StoreCounters } from '@/interfaces/manuals/manual';
+import type {
+  ManualGroupCounters,
+  ManualProgressRow,
+  ManualStoreRow,
+  StoreGrouping,
+} from '@/interfaces/manuals/manual-follow-up';
 import type { ManualStoreStatusCode } from '@/interfaces/manuals/status-codes';
 import { CountedPipe } from '@/pipes/counted.pipe';
 import { ManualsService } from '@/providers/manuals/manuals.service';
@@ -71,8 +79,8 @@ export class StoresActivePage {
     byId: this.byObject()?.id,
     status: this.chosenStatus(),
   }));
-  private readonly group = new LatestLoad(
-    async () => (await this.manuals.getDataByGroup(this.manual().id, this.byObject()!.id)).data,
+  private readonly figures = new LatestLoad(
+    () => (this.by() === 'Group' ? this.countGroup() : this.countPerson()),
     { onFailure: () => undefined },
   );
 
@@ -80,10 +88,10 @@ export class StoresActivePage {
   protected readonly byLabel = computed(
     () => HEADINGS[this.by() ?? 'All'] ?? HEADINGS[this.status() ?? 'All'],
   );
-  /** The server counts for a group, but not for one person: the manual's own figures stand in for those. */
-  protected readonly counters = computed(() => (this.group.value() ?? this.manual()).for_details);
+  /** The manual's own figures stand in until those of the group or the person are there. */
+  protected readonly counters = computed(() => (this.figures.value() ?? this.manual()).for_details);
   protected readonly totalStores = computed(
-    () => this.group.value()?.total_stores ?? this.manual().totalStores,
+    () => this.figures.value()?.total_stores ?? this.manual().totalStores,
   );
 
   ionViewWillEnter(): void {
@@ -93,7 +101,7 @@ export class StoresActivePage {
   /** Also on the return from a store, whose evaluation may have moved it. */
   ionViewDidEnter(): void {
     this.stores.reload();
-    if (this.by() === 'Group' && !this.chosenStatus()) void this.group.reload();
+    if (this.byObject() && !this.chosenStatus()) void this.figures.reload();
   }
 
   protected setStatus(code: ManualStoreStatusCode): void {
@@ -103,5 +111,21 @@ export class StoresActivePage {
 
   protected goToInternalPage(store: ManualStoreRow): void {
     void this.actions.goToInternalPage(this.manual(), store, this.chosenStatus());
+  }
+
+  private async countGroup(): Promise<ManualGroupCounters> {
+    return (await this.manuals.getDataByGroup(this.manual().id, this.byObject()!.id)).data;
+  }
+
+  /** The server adds up no person's stores, but its lists of them tell how many they have. */
+  private async countPerson(): Promise<ManualGroupCounters> {
+    const counts = await Promise.all(COUNTED_STATUSES.map(({ code }) => this.stores.count(code)));
+    const counters = COUNTED_STATUSES.map(
+      ({ counter }, index) => [counter, { number: counts[index], comments: 0 }] as const,
+    );
+    return {
+      total_stores: counts.reduce((sum, count) => sum + count, 0),
+      for_details: Object.fromEntries(counters) as StoreCounters,
+    };
   }
 }
