@@ -100,6 +100,8 @@ test('head office asks again for what has failed to load, and hears of a failed 
 
   await app.goTo('FormAdmListingPage');
   await forms.settle();
+  // Two requests fail at once, and that is told once.
+  server.next('GET /forms/:id', { status: 500 });
   await expectRetry(
     app,
     'GET /forms/:id/users/:role',

@@ -40,6 +40,9 @@ export class NoticeService {
   private readonly platform = inject(PlatformService);
   private readonly injector = inject(Injector);
 
+  /** What is being told, by its words: a page whose requests fail together says so once. */
+  private readonly feedback = new Map<string, Promise<void>>();
+
   /** Covers the screen until the returned handle is dismissed, or the user has waited long and taps it away. */
   showLoading(content = ''): LoadingHandle {
     const shown = this.loadings
@@ -102,14 +105,12 @@ export class NoticeService {
 
   /** The same, and waits until it is closed: a dialog that opened meanwhile would cover it. */
   async awaitFeedback(title: string, text: string, icon: NoticeIcon): Promise<void> {
-    const notice = { title, message: text, icon };
-    if (this.platform.isWeb) await this.tell(notice);
-    else
-      await this.dialogs.open(
-        NoticeDialog,
-        { ...notice, buttons: [{ text: 'Ok' }] },
-        { backdropDismiss: false },
-      );
+    const words = JSON.stringify([title, text]);
+    const shown =
+      this.feedback.get(words) ??
+      this.openFeedback({ title, message: text, icon }).finally(() => this.feedback.delete(words));
+    this.feedback.set(words, shown);
+    await shown;
   }
 
   /** The same with the keys of the texts. */
@@ -256,6 +257,15 @@ export class NoticeService {
     question: InputsOf<LeaveDialog> & { readonly title: string },
   ): Promise<boolean | null> {
     return (await this.dialogs.open(LeaveDialog, question, { isQuestion: true })) ?? null;
+  }
+
+  private async openFeedback(notice: InputsOf<NoticeDialog> & { readonly title: string }): Promise<void> {
+    if (this.platform.isWeb) return this.tell(notice);
+    await this.dialogs.open(
+      NoticeDialog,
+      { ...notice, buttons: [{ text: 'Ok' }] },
+      { backdropDismiss: false },
+    );
   }
 
   /** A dialog with one button that closes it. */
