@@ -1,7 +1,8 @@
-import { linkedSignal, signal } from '@angular/core';
+import { computed, signal } from '@angular/core';
 import type { CompanyUserRow, SegmentName, SegmentNames } from '@/interfaces/segments/company-user-row';
 import type { TableColumnHeader } from '@/interfaces/segments/table-column-header';
 import { photoOf } from '@/util/segments/company-users';
+import { Turns } from '@/util/wait/turns';
 
 export class UserTableRow {
   readonly id: number;
@@ -14,8 +15,10 @@ export class UserTableRow {
   readonly levels: readonly (readonly SegmentName[])[];
   /** What the server has confirmed. */
   readonly isStoredActive = signal(true);
-  /** The switch, which runs ahead of the server. */
-  readonly active = linkedSignal(this.isStoredActive);
+  /** The newest press of the switch, until the server has answered it. */
+  readonly press = signal<{ readonly isActive: boolean } | null>(null);
+  readonly active = computed(() => this.press()?.isActive ?? this.isStoredActive());
+  readonly switching = new Turns();
   readonly selected = signal(false);
 
   constructor(record: CompanyUserRow) {

@@ -4,6 +4,7 @@ import { UserService } from '@/providers/account/user.service';
 import { SegmentationService } from '@/providers/segments/segmentation.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { NoticeService } from '@/util/notice/notice.service';
+import { wait } from '@/util/wait/wait';
 import { UserTable } from './user-table';
 import { UserTableRow } from './user-table-row';
 
@@ -13,8 +14,11 @@ it.each([
   { off: 'taken', on: 'refused', isActive: false },
   { off: 'taken', on: 'taken', isActive: true },
 ])('a user switched off ($off) and at once on ($on) shows as the server has them', async (answers) => {
+  let isStoredActive = true;
   const updateUses = async (_id: number, status: string) => {
+    if (status === '0') await wait(5);
     if (answers[status === '1' ? 'on' : 'off'] === 'refused') throw new Error('no network');
+    isStoredActive = status === '1';
   };
   TestBed.configureTestingModule({
     providers: [
@@ -26,5 +30,5 @@ it.each([
   const table = TestBed.inject(UserTable);
   const user = new UserTableRow({ id: 1, status: '1' } as CompanyUserRow);
   await Promise.all([table.toggleUserStatus(user), table.toggleUserStatus(user)]);
-  expect(user.active()).toBe(answers.isActive);
+  expect([user.active(), isStoredActive]).toEqual([answers.isActive, answers.isActive]);
 });

@@ -93,13 +93,16 @@ export class UserTable {
   }
 
   /** A failure shows only in the switch, which goes back to what the server has. */
-  async toggleUserStatus({ id, active, isStoredActive }: UserTableRow): Promise<void> {
-    const isActive = !active();
-    active.set(isActive);
-    await this.users.updateUses(id, isActive ? '1' : '0').then(
-      () => isStoredActive.set(isActive),
-      () => active.set(isStoredActive()),
-    );
+  async toggleUserStatus(user: UserTableRow): Promise<void> {
+    const press = { isActive: !user.active() };
+    user.press.set(press);
+    await user.switching
+      .take(() => this.users.updateUses(user.id, press.isActive ? '1' : '0'))
+      .then(
+        () => user.isStoredActive.set(press.isActive),
+        () => undefined,
+      );
+    if (user.press() === press) user.press.set(null);
   }
 
   private mark(users: readonly UserTableRow[], isMarked: boolean): void {

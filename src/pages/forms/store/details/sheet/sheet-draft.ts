@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { FormAnswer, FormAnswerSheet } from '@/interfaces/forms/form-answer-sheet';
 import { SessionService } from '@/providers/session/session.service';
+import { Turns } from '@/util/wait/turns';
 import { startOf } from './answer-sheet';
 
 /** What a user can change of an answer. */
@@ -12,7 +13,7 @@ export type Entries = ReadonlyMap<number, Entry>;
 /** What a user has entered into one store's sheet and the server has not confirmed yet. */
 export class SheetDraft {
   private readonly entries = new Map<number, Entry>();
-  private saves: Promise<unknown> = Promise.resolve();
+  private readonly saves = new Turns();
   /** The day on which the sheet was begun: one of another day belongs to another round. */
   private startedOn?: string;
 
@@ -36,12 +37,10 @@ export class SheetDraft {
     return [sheet, new Map(isOver ? [] : [...before, ...this.entries])];
   }
 
-  /** `send` stores all that is entered by now. Saves take turns, or an older one could overwrite a newer. */
+  /** `send` stores all that is entered by now. */
   async save(send: () => Promise<unknown>): Promise<void> {
     const sent = [...this.entries];
-    const saving = this.saves.then(send, send);
-    this.saves = saving;
-    await saving;
+    await this.saves.take(send);
     for (const [id, entry] of sent) if (this.entries.get(id) === entry) this.entries.delete(id);
   }
 }
