@@ -180,6 +180,48 @@ test('stars that are still on their way outlast the answer to the evaluation', a
   await expect.poll(() => answers.map(({ vote }) => vote)).toEqual([4, 2, 0]);
 });
 
+test('a late status neither overwrites a newer one nor takes away what is being written', async ({
+  app,
+  page,
+  server,
+}) => {
+  const { execution } = sentIn(app);
+  const tasks = await open(app, execution);
+  const held = Promise.withResolvers<void>();
+  const approve = async () => {
+    await button(tasks.card, 'Aprovar').click();
+    await tasks.seeState('Aprovado');
+  };
+  await page.route(
+    '**/storespaces/*/status',
+    async (route) => {
+      const response = await route.fetch();
+      await held.promise;
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+  await button(tasks.card, 'Aprovar').click();
+  await app.notice.answer('Confirmar');
+  await tasks.seeState('Aprovado');
+  await tasks.button('Avançar').click();
+  await approve();
+  await expect(tasks.spaces.first()).toHaveAttribute('title', 'Aprovado');
+  const late = page.waitForResponse('**/storespaces/*/status');
+  held.resolve();
+  await (await late).finished();
+
+  await tasks.spaces.nth(1).click();
+  await tasks.seeState('Não se aplica');
+  await expect(tasks.spaces.first()).toHaveAttribute('title', 'Aprovado');
+  server.next('GET /storespaces/:id/status', { status: 500, delay: 4000 });
+  await button(tasks.card, 'Aprovar').click();
+  await button(tasks.card, 'Comentários').click();
+  await app.dialog.getByRole('textbox').fill('Combinado');
+  await app.notice.acknowledge(WENT_WRONG);
+  await expect(app.dialog.getByRole('textbox')).toHaveValue('Combinado');
+});
+
 test('a rejected photo keeps three stars at most', async ({ app }) => {
   const { execution, answers } = sentIn(app);
   judge(answers[0], 'AP', 5);

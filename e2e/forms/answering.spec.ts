@@ -126,6 +126,31 @@ test('a failed save stops the sending, and its answers outlast the page', async 
   expect(stored(form)).toEqual(['Sim', '12', 'Não', null]);
 });
 
+test('what was entered as the session ended is there after the next sign-in', async ({
+  app,
+  page,
+  server,
+}) => {
+  const form = sampleForm(server, 'untouched');
+  const sheet = await open(app, form);
+  await sheet.field('caixas').fill('12');
+  await sheet.field('caixas').blur();
+  server.world.sessions.clear();
+  await sheet.button('Salvar').click();
+  await app.notice.acknowledge('Algo deu errado');
+  await sheet.button('Voltar').click();
+  await app.notice.acknowledge('Algo deu errado');
+  await app.notice.answer('Sair mesmo assim');
+  await app.notice.acknowledge('Sua sessão expirou');
+
+  await page.getByLabel('Seu e-mail').fill('loja@pelomar.example');
+  await page.getByLabel('Sua senha').fill('pelomar');
+  await page.getByLabel('Sua senha').press('Enter');
+  await app.see('HomeStorePage');
+  await sheet.openFromHome(form);
+  await expect(sheet.field('caixas')).toHaveValue('12');
+});
+
 test('who only looks at a sheet does not save over what others have answered', async ({ app, server }) => {
   const sheet = await open(app, sampleForm(server, 'begun'));
   await sheet.button('Voltar').click();

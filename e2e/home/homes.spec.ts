@@ -216,6 +216,23 @@ test.describe('on a phone', () => {
     await expect.poll(() => asked(server, READ)).toHaveLength(1);
     await app.see('HomeStorePage');
 
+    // News that come when the user has gone on wait for the return.
+    const held = Promise.withResolvers<void>();
+    const isList = /notifications\/list/;
+    await page.route(isList, (route) => held.promise.then(() => route.continue()), { times: 1 });
+    tellOfReport(server, 'loja', { status: 'pre-expired' });
+    const late = page.waitForResponse(isList);
+    await pullDown(page);
+    await page.getByRole('button', { name: 'Foto de perfil' }).click();
+    await app.see('ProfilePage');
+    held.resolve();
+    await (await late).finished();
+    await app.seeNoDialog();
+    await page.goBack();
+    await expect(app.dialog).toContainText('Ainda dá tempo!');
+    await app.dialog.getByRole('button', { name: 'Fechar' }).click();
+    await app.see('HomeStorePage');
+
     tellOfReport(server, 'loja', { status: 'success', url: 'javascript:alert(1)' });
     await pullDown(app.page);
     await app.dialog.getByRole('button', { name: 'Baixar' }).click();

@@ -77,7 +77,6 @@ export class NewHomeStorePage {
   protected readonly tasks = new HomeTasks(() => this.news.then(() => this.tour.showTourModal()));
   protected readonly menu = new ModuleMenu();
   protected readonly notifications = new HomeNotifications((list) => {
-    if (this.navigation.activePage() !== 'NewHomeStorePage') return;
     this.news = Promise.all([this.news, this.topTen.announce(list), this.finishedManuals.announce(list)]);
   });
 

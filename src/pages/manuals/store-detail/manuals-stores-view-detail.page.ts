@@ -25,7 +25,7 @@ import { StoredFileService } from '@/util/file/stored-file.service';
 import { ManualGallery, type ManualSection } from '@/util/gallery/manual-gallery';
 import { HelpersService } from '@/util/helpers/helpers.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
-import { Lifetime } from '@/util/lifetime/lifetime';
+import { watchShown } from '@/util/lifetime/while-shown';
 import { ManualEnd } from '@/util/manuals/execution/manual-end';
 import { ManualSending } from '@/util/manuals/execution/manual-sending';
 import { onBackButton } from '@/util/navigation/back-button';
@@ -88,7 +88,7 @@ export class ManualsStoresViewDetailPage implements OnInit {
   protected readonly isWeb = inject(PlatformService).isWeb;
 
   private readonly statusTiles = viewChild<ElementRef<HTMLElement>>('statusTiles');
-  private readonly lifetime = new Lifetime();
+  private readonly isShown = watchShown();
   private readonly sending = new ManualSending({ endsAt: 'home' });
   private readonly reloaded = new LatestLoad(
     async () => (await this.manuals.getManual(this.manual().id)).data,
@@ -187,7 +187,7 @@ export class ManualsStoresViewDetailPage implements OnInit {
 
   private async getManualData(): Promise<void> {
     const isAnswered = await this.reloaded.reload();
-    if (!isAnswered || this.reloaded.value() || this.lifetime.hasEnded) return;
+    if (!isAnswered || this.reloaded.value() || !this.isShown()) return;
     await this.navigation.setRoot('HomeStorePage');
     this.notice.feedbackByKey('common.oops', 'common.manual_not_started', 'warning');
   }

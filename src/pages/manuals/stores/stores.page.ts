@@ -12,7 +12,7 @@ import type { Manual } from '@/interfaces/manuals/manual';
 import type { ManualStoreRow } from '@/interfaces/manuals/manual-follow-up';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { FailureService } from '@/util/failure/failure.service';
-import { Lifetime } from '@/util/lifetime/lifetime';
+import { watchShown } from '@/util/lifetime/while-shown';
 import { ManualActionsService } from '@/util/manuals/manual-actions.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
@@ -61,7 +61,7 @@ export class StoresPage {
   protected readonly isWeb = inject(PlatformService).isWeb;
 
   private readonly searchBox = viewChild(SearchBoxComponent);
-  private readonly lifetime = new Lifetime();
+  private readonly isShown = watchShown();
   /** The answers so far of the statuses that are being combined; null once another load has begun. */
   private readonly combined = signal<readonly Page<ManualStoreRow>[] | null>(null);
   private hasSearched = false;
@@ -138,7 +138,7 @@ export class StoresPage {
   }
 
   private async leaveWithError(error: unknown): Promise<void> {
-    if (this.lifetime.hasEnded) return;
+    if (!this.isShown()) return;
     await this.failure.report(
       error,
       () => void this.navigation.backToRoot().then(() => this.notice.showError()),

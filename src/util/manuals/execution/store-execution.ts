@@ -7,6 +7,7 @@ import { ManualsService } from '@/providers/manuals/manuals.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
+import { watchShown } from '@/util/lifetime/while-shown';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { ManualEnd } from './manual-end';
@@ -25,6 +26,7 @@ export class StoreExecution {
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly lifetime = new Lifetime();
+  private readonly isShown = watchShown();
 
   /** Both are there from `begin` on. */
   manual!: Manual;
@@ -33,7 +35,9 @@ export class StoreExecution {
   private canExecuteError = true;
   /** The space whose tasks are on display. */
   private manualStoreSpaceId = 0;
-  private readonly leaving = { onFailure: (error: unknown) => this.leaveWithError(error) };
+  /** The newest refresh of each space's status, which alone counts. */
+  private readonly refreshes = new Map<number, object>();
+  private readonly leaving = { onFailure: (error: unknown) => this.leaveUnlessBusy(error) };
   private readonly status = new LatestLoad(() => this.readStatus(), this.leaving);
   private readonly tasks = new LatestLoad(() => this.readTasks(), this.leaving);
 
@@ -88,11 +92,14 @@ export class StoreExecution {
     }
   }
 
-  /** Shows a space's tasks, from the first. False after a failure, and when another space was asked for meanwhile. */
+  /**
+   * Shows a space's tasks, from the first. False after a failure, and when the user has gone on meanwhile, to another
+   * space or page.
+   */
   async getResources(manualStoreSpaceId: number): Promise<boolean> {
     this.manualStoreSpaceId = manualStoreSpaceId;
     this.slideSelected.set(0);
-    return (await this.tasks.restart()) && !this.lifetime.hasEnded;
+    return (await this.tasks.restart()) && this.isShown();
   }
 
   /** After an answer or an evaluation has come or gone. */
@@ -108,10 +115,10 @@ export class StoreExecution {
     this.changeSpace(this.manualStoreSpaceId, { comments });
   }
 
-  /** Leaves, by default for the root page, and says that something went wrong: once, and not when the page is gone. */
+  /** Leaves, by default for the root page, and says that something went wrong: once, and only while the page is shown. */
   async leaveWithError(error?: unknown, leave = () => this.navigation.backToRoot()): Promise<void> {
     await this.failure.report(error, async () => {
-      if (!this.canExecuteError || this.lifetime.hasEnded) return;
+      if (!this.canExecuteError || !this.isShown()) return;
       this.canExecuteError = false;
       await leave();
       this.notice.showError();
@@ -120,12 +127,20 @@ export class StoreExecution {
 
   private async getSpaceStatus(): Promise<void> {
     const id = this.manualStoreSpaceId;
+    const refresh = {};
+    this.refreshes.set(id, refresh);
     try {
       const status = recordOf(await this.manuals.getStoreSpaceStatus(id));
-      this.changeSpace(id, { status });
+      if (this.refreshes.get(id) === refresh) this.changeSpace(id, { status });
     } catch (error) {
-      await this.leaveWithError(error);
+      await this.leaveUnlessBusy(error);
     }
+  }
+
+  /** What the user is writing in a dialog above the tasks is worth more than a fresh status. */
+  private async leaveUnlessBusy(error: unknown): Promise<void> {
+    if (this.hasResources() && this.navigation.hasDialog()) await this.failure.report(error);
+    else await this.leaveWithError(error);
   }
 
   private changeSpace(id: number, changes: Partial<ManualStoreSpace>): void {
