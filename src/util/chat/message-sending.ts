@@ -4,6 +4,7 @@ import type { ChatInfo, ChatMessage, ChatUser } from '@/interfaces/chat/chat';
 import { ChatsService } from '@/providers/chat/chats.service';
 import { UsersService } from '@/providers/chat/users.service';
 import { Action } from '@/util/failure/action';
+import { Lifetime } from '@/util/lifetime/lifetime';
 import { NoticeService } from '@/util/notice/notice.service';
 import { newSendDate } from './chat-utils';
 
@@ -19,6 +20,7 @@ export class MessageSending {
   private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
   private readonly user = inject(UsersService).me();
+  private readonly lifetime = new Lifetime();
   private readonly action: Action;
 
   /** After any failure, a refused session included, until the user closes the notice. */
@@ -26,7 +28,7 @@ export class MessageSending {
   readonly running: Signal<boolean>;
 
   constructor({ coversScreen = false } = {}) {
-    this.action = new Action({ coversScreen, onFailure: () => this.showErrorMessage.set(true) });
+    this.action = new Action({ coversScreen, onFailure: () => this.tellFailure() });
     this.running = this.action.running;
   }
 
@@ -39,11 +41,23 @@ export class MessageSending {
       const { chat, content } = await prepare(user);
       const message = { ...content, from: user.id, fromName: user.userName, sendDate };
       const path = await this.chatsService.sendMessage(chat.messagesPath, message, () =>
-        this.notice.showError(),
+        this.tellLoss(message.body),
       );
       this.showErrorMessage.set(false);
       if (!path) this.notice.showToast(this.translate.instant('chat.sent_when_online'), 5000, 'middle');
       await onSent(chat.path);
     });
+  }
+
+  /** The page's own notice goes with the page. */
+  private tellFailure(): void {
+    if (this.lifetime.hasEnded) this.tellLoss();
+    else this.showErrorMessage.set(true);
+  }
+
+  /** With the text, where it is nowhere else any more. */
+  private tellLoss(text = ''): void {
+    const notSent: string = this.translate.instant('chat.not_sent');
+    this.notice.showMessage(this.translate.instant('common.oops'), text ? `${notSent} "${text}"` : notSent);
   }
 }

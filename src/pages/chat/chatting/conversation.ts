@@ -23,7 +23,7 @@ export class Conversation {
   /** The messages, the oldest first, in runs of at most a page. None is empty, and a full one never changes. */
   readonly blocks = signal<readonly Block[]>([]);
   readonly hasOldChat = signal(false);
-  /** Who the conversation is with, and one more page. */
+  /** Who the conversation is with, and the first time its newest messages. */
   readonly visit = new LatestLoad(() => this.read());
 
   /** `onNewest` runs when the end of the conversation has come or grown. */
@@ -46,7 +46,7 @@ export class Conversation {
 
   /** False when the page could not be read. */
   getChatsPaginated(): Promise<boolean> {
-    return this.readInTurn().then(
+    return this.inTurn(() => this.readOlderPage()).then(
       () => true,
       () => false,
     );
@@ -72,12 +72,14 @@ export class Conversation {
     const chatData = await this.chatsService.getChatInfo(this.chatPath(), this.user?.id ?? '');
     if (!chatData) throw new Error('The conversation is gone');
     this.chatData.set(chatData);
-    await this.readInTurn();
+    await this.inTurn(async () => {
+      if (!this.isListening) await this.readOlderPage();
+    });
     return chatData;
   }
 
-  private readInTurn(): Promise<void> {
-    const read = this.reading.then(() => this.readOlderPage());
+  private inTurn(readPage: () => Promise<void>): Promise<void> {
+    const read = this.reading.then(readPage);
     this.reading = read.catch(() => undefined);
     return read;
   }
@@ -88,8 +90,6 @@ export class Conversation {
     const endAtKey = this.blocks().at(0)?.[0].key;
     const page = await this.chatsService.getMessagePaginated(messagesPath, endAtKey, PAGE_SIZE);
     this.hasOldChat.set(page.length === PAGE_SIZE);
-    // What an empty conversation has got meanwhile is brought by its listener, once and in order.
-    if (!endAtKey && this.isListening) return;
     for (const { key } of page) this.keys.add(key);
     if (page.length) this.blocks.update((blocks) => [page, ...blocks]);
     if (!this.isListening) this.getChatOnAdded(messagesPath);

@@ -26,6 +26,8 @@ export class MessageDraft {
   private readonly myId = inject(UsersService).me()?.id;
   private readonly medium = signal<PendingMedium | null>(null);
   private replyTo: ChatMessageView | undefined;
+  /** What `toContent` has read last. */
+  private sent: { readonly text?: string; readonly card?: ChatFooterCardInfo | null } = {};
 
   readonly commentText = signal('');
   /** Of the medium and the answered message, the one that was chosen last. */
@@ -63,15 +65,19 @@ export class MessageDraft {
     this.replyTo = undefined;
   }
 
+  /**
+   * Once it has gone out. What was written since then stays: a long upload does not cover the screen to its end.
+   */
   clear(): void {
-    this.commentText.set('');
-    this.closeCardFooter();
+    if (this.commentText() === this.sent.text) this.commentText.set('');
+    if (this.footerCardInfo() === this.sent.card) this.closeCardFooter();
   }
 
   /** Uploads the medium, anew at each call. */
   async toContent(): Promise<MessageContent> {
     const medium = this.medium();
     const text = { body: this.commentText(), replyTo: this.replyTo };
+    this.sent = { text: text.body, card: this.footerCardInfo() };
     if (!medium) return { ...text, type: 'text' };
     return { ...text, type: medium.type, attach: await this.chatsFiles.store(medium) };
   }

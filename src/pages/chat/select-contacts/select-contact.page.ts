@@ -87,17 +87,23 @@ export class SelectContactPage {
   }
 
   private async forward({ companyId, id }: ChatUser): Promise<void> {
+    let isTold = false;
+    const tellLoss = () => {
+      if (!isTold) this.notice.showError();
+      isTold = true;
+    };
     const targets = await this.chatsService.forwardMessage(
       this.chosenChats(),
       this.chosenContacts(),
       this.message(),
       companyId,
       id,
-      () => this.notice.showError(),
+      tellLoss,
     );
-    if (targets.length !== 1) return this.page.close();
-    const [messagesPath] = targets;
+    const messagesPath = targets.find(Boolean);
+    // The choice stays for another try where it has reached nobody.
     if (!messagesPath) return;
+    if (targets.length > 1) return this.page.close();
     // The copy is on its way by now, so the picker is left even where its conversation cannot be looked up.
     const found = await this.chatsService.getChatByMessagePath(companyId, messagesPath).catch(() => null);
     if (found && !this.lifetime.hasEnded)
