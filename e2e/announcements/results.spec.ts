@@ -68,8 +68,23 @@ test.describe('on the desktop', () => {
     await expect(rows(app).first()).toContainText('Aberto em');
     await app.checkAccess();
 
-    await button(app, 'Status Abertos').click();
-    await button(app, 'Nenhum').click();
+    // The list that drops down is left by a click elsewhere, and used without a mouse.
+    const chosenStatus = button(app, 'Status Abertos');
+    const none = button(app, 'Nenhum');
+    await chosenStatus.click();
+    await expect(button(app, 'Abertos')).toHaveAttribute('aria-pressed', 'true');
+    await app.checkAccess();
+    await app.top.getByRole('heading', { level: 1 }).click();
+    await expect(none).toHaveCount(0);
+    await chosenStatus.press('Enter');
+    await expect(none).toBeVisible();
+    await app.page.keyboard.press('Tab');
+    await app.page.keyboard.press('Enter');
+    await app.top.locator('results-search').getByRole('button', { name: 'Status' }).click();
+    await expect(button(app, 'Abertos')).toHaveAttribute('aria-pressed', 'false');
+    await expect(none).toHaveCount(0);
+    await app.page.keyboard.press('Escape');
+    await expect(button(app, 'Abertos')).toHaveCount(0);
     await app.top.getByRole('textbox').fill('não há');
     const searched = await asked(app, STORES, () => button(app, 'Filtrar').click());
     expect(searched).toEqual({ id, search: 'não há', sort: null, page: 1, groups: [expect.any(Number)] });

@@ -81,9 +81,9 @@ for (const [origin, address] of [
             try { top.location = 'https://a.example/' } catch { this.textContent = 'Refused' }">Play</button>`,
         }),
       );
-      await app.openWorkbench('dialogs');
+      await app.openWorkbench('updates');
       server.next('GET /app/config', { body: { value: address } });
-      await app.top.getByRole('button', { name: 'intro video' }).click();
+      await app.top.getByRole('button', { name: 'Intro video' }).click();
 
       const button = app.dialog.frameLocator('iframe').getByRole('button');
       await button.click();

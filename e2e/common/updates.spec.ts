@@ -27,3 +27,13 @@ test('the version check closes once the server names the installed version', asy
   await close.click();
   await app.seeNoDialog();
 });
+
+test('the intro video is marked as seen once', async ({ app, server }) => {
+  await app.top.getByRole('button', { name: 'Intro video' }).click();
+  await expect(app.dialog.frameLocator('iframe').locator('video')).toBeVisible();
+  await app.checkAccess();
+  server.next('POST /user/viewIntro', { delay: 500 });
+  await app.dialog.getByRole('button', { name: 'Fechar' }).dblclick();
+  await expect(app.top.locator('output')).toHaveText('nothing');
+  expect(server.received.filter(({ endpoint }) => endpoint === 'POST /user/viewIntro')).toHaveLength(1);
+});

@@ -60,3 +60,47 @@ test('picked manuals and categories restrict the report, also after a reload', a
   await expect(tags).toHaveText(shown);
   await expect.poll(restriction).toEqual([1, 1]);
 });
+
+test('a period is two taps on the calendar, or one on a chip', async ({ app, page, server }) => {
+  const { dialog } = app;
+  const period = app.top.locator('pm-dash-tags-filters').getByRole('button').last();
+  const calendar = dialog.locator('pm-date-range');
+  const day = (name: string) => calendar.getByRole('button', { name, exact: true });
+  const covered = () => {
+    const { query } = server.received.findLast(
+      ({ endpoint }) => endpoint === 'GET /dash/indicators/manuals',
+    )!;
+    return [query.get('start'), query.get('end')];
+  };
+  await page.clock.setFixedTime('2026-03-10T22:30:00-03:00');
+  await app.open('loja');
+  await app.goTo('DashboardPage');
+
+  await period.click();
+  await expect(dialog.getByRole('button', { name: 'Semana', pressed: true })).toBeVisible();
+  await expect(dialog.getByRole('button', { name: 'Quinzena' })).toBeHidden();
+  await expect(calendar).toHaveCount(0);
+  await dialog.getByRole('button', { name: 'Início' }).click();
+  await expect(calendar).toBeVisible();
+  await app.checkAccess();
+  await dialog.getByRole('button', { name: 'Início' }).click();
+  await expect(calendar).toHaveCount(0);
+
+  await dialog.getByRole('button', { name: 'Término' }).click();
+  await day('2 de março').click();
+  await expect(dialog.getByRole('button', { name: 'Início', pressed: true })).toBeVisible();
+  await day('9 de março').click();
+  await app.seeNoDialog();
+  await expect.poll(covered).toEqual(['2026-03-02', '2026-03-09']);
+
+  await period.click();
+  await expect(dialog.getByRole('button', { name: 'Início' })).toContainText('02 mar 2026');
+  await expect(dialog.locator('pm-period-selector').getByRole('button', { pressed: true })).toHaveCount(0);
+  await dialog.getByRole('button', { name: 'Fechar' }).click();
+  await app.seeNoDialog();
+
+  await period.click();
+  await dialog.getByRole('button', { name: 'Mês' }).click();
+  await app.seeNoDialog();
+  await expect.poll(covered).toEqual(['2026-02-10', '2026-03-10']);
+});

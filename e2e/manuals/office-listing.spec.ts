@@ -54,6 +54,17 @@ onDesktopAndPhone(() => {
   });
 });
 
+test("a manual's long instructions can be read without a mouse", async ({ app }) => {
+  const office = new FollowUp(app);
+  const [manual] = manualsIn(app, 'AT');
+  const orientation = '<p>Monte a vitrine com <b>três manequins</b>, o do centro de frente.</p>'.repeat(40);
+  manual.settings = { ...manual.settings, orientation };
+  await office.openListing('admin');
+  await office.card(manual).getByRole('button', { name: 'Ver mais' }).click();
+  await expect(app.dialog.getByRole('heading', { name: manual.settings.name })).toBeVisible();
+  await app.checkAccess();
+});
+
 test('neither a failed page nor a deletion makes the list skip a manual', async ({ app, server }) => {
   const office = new FollowUp(app);
   const ended = manualsIn(app, 'FZ');

@@ -177,6 +177,44 @@ test('the options of a card bring the guide and the daily report as files', asyn
   ]);
 });
 
+test('the files of a manual are saved and shared', async ({ app, page, context }) => {
+  const store = new StorePages(app);
+  const { manual } = sample(app, 'AP');
+  const { world } = app.server;
+  manual.attachments = [];
+  const address = world.file('documents/guia-de-montagem.pdf');
+  const guide = manual.attach({ name: 'Guia de montagem.pdf', url: address, bytes: 1 });
+  const prices = `${world.file('documents/tabela-de-precos.xlsx')}?loja=1&de=.xlsx`;
+  manual.attach({ name: 'Tabela de preços.xlsx', url: prices, bytes: 1 });
+  await store.openListing();
+  await store.card(manual).getByRole('button', { name: 'Opções' }).click();
+  await app.sheet.choose('Anexos');
+  await expect(app.dialog.getByText('2 anexos')).toBeVisible();
+  await app.checkAccess();
+
+  const save = app.dialog.getByRole('button', { name: 'Baixar Guia de montagem.pdf' });
+  await page.route(/guia-de-montagem/, (route) => route.fulfill({ status: 500 }), { times: 1 });
+  await save.click();
+  await app.notice.acknowledge('Algo deu errado');
+  const download = page.waitForEvent('download');
+  await save.click();
+  const file = await download;
+  expect(file.suggestedFilename()).toBe(`${guide.id}.pdf`);
+  expect(readFileSync(await file.path())).toEqual(
+    readFileSync('server/files/documents/guia-de-montagem.pdf'),
+  );
+
+  // What stands in the file's address adds nothing to that of the other site.
+  await context.route(/^https:/, (route) => route.fulfill({ body: 'shared' }));
+  await app.dialog.getByRole('button', { name: 'Compartilhar Tabela de preços.xlsx' }).click();
+  const opened = page.waitForEvent('popup');
+  await app.sheet.choose(/Whatsapp/);
+  const { pathname, searchParams } = new URL((await opened).url());
+  expect(pathname).toBe('/send');
+  expect([...searchParams.keys()]).toEqual(['text']);
+  expect(searchParams.get('text')).toMatch(/\/tabela-de-precos\.xlsx\?loja=1&de=\.xlsx$/);
+});
+
 test('a failed list is tried again, and an expired session ends', async ({ app, server }) => {
   const store = new StorePages(app);
   await store.openListing();

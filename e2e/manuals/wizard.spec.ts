@@ -171,6 +171,10 @@ test('a period changes only as a whole, and takes deadline and recurrence with i
   await expect(deadline).toBeChecked();
   await app.top.getByRole('switch', { name: 'Recorrência' }).check();
   await wizard.button('Escolha a recorrência').click();
+  await expect(wizard.button('Diariamente')).toBeDisabled();
+  await app.page.keyboard.press('Escape');
+  await expect(wizard.button('Diariamente')).toHaveCount(0);
+  await wizard.button('Escolha a recorrência').click();
   await wizard.button('Toda semana').click();
 
   await wizard.button('Início').click();
@@ -215,10 +219,23 @@ test('spaces are ordered, created, gathered and removed, and a refusal changes n
   await moveDown();
   await expect.poll(() => manual.outline.spaces[1].space.name).toBe('Vitrine principal');
 
+  const row = (name: string) => app.dialog.getByRole('checkbox', { name, exact: true });
   await wizard.button('Adicionar').first().click();
+  await expect(row('Vitrine principal')).toBeDisabled();
+  await app.checkAccess();
+  // Whoever wants a new space gets that alone.
+  await row('Fachada').check();
   await pressAndWait(app.dialog.getByRole('button', { name: /novo espaço/ }));
   await wizard.button('Escolha uma categoria').click();
-  await wizard.tick('Entrada');
+  // The one tapped last counts, also when it is tapped again.
+  await row('Vitrine').check();
+  await app.dialog.getByRole('textbox', { name: 'Buscar categoria' }).fill('entrada');
+  await row('Entrada').check();
+  await row('Entrada').click();
+  await app.dialog.getByRole('button', { name: 'Cancelar' }).click();
+  await expect(row('Vitrine')).not.toBeChecked();
+  await expect(row('Entrada')).toBeChecked();
+  await wizard.tick();
   const create = async (name: string, notice: string) => {
     await app.top.getByRole('textbox', { name: 'Nome do espaço' }).fill(name);
     await wizard.button('Confirmar').click();
@@ -229,14 +246,20 @@ test('spaces are ordered, created, gathered and removed, and a refusal changes n
   await create('Calçada', FAILED);
   await create('Calçada', 'Espaço criado');
   await expect(wizard.spaceNames).toHaveText([names[1], names[0], names[2], 'Calçada']);
+  expect(manual.outline.spaces[3].space.category?.name).toBe('Entrada');
 
   await app.top
     .getByRole('region', { name: 'Execução dinâmica' })
     .getByRole('button', { name: 'Adicionar' })
     .click();
-  await expect(app.dialog.getByRole('checkbox', { name: 'Vitrine lateral' })).toBeDisabled();
+  await expect(row('Vitrine lateral')).toBeDisabled();
+  await app.checkAccess();
   await app.dialog.getByRole('textbox').first().fill('Rua');
-  await wizard.tick('Vitrine principal', 'Calçada');
+  await row('Vitrine principal').check();
+  // It looks off, and says why when it is pressed.
+  await app.dialog.getByRole('button', { name: 'Confirmar' }).click({ force: true });
+  await app.notice.acknowledge('Atenção');
+  await wizard.tick('Calçada');
   await wizard.waitFor(wizard.space('Calçada').getByRole('button', { name: 'Rua' }));
 
   const remove = wizard.space(names[1]).getByRole('button', { name: 'Remover espaço' });
@@ -252,8 +275,10 @@ test('spaces are ordered, created, gathered and removed, and a refusal changes n
   await wizard.tick();
   await wizard.waitFor(wizard.space(names[0]).getByRole('button', { name: 'Avenida' }));
   await wizard.button('Avenida').first().click();
-  await app.dialog.getByRole('button', { name: 'Excluir' }).click();
-  await app.notice.answer('Confirmar');
+  for (const answer of ['Voltar', 'Confirmar']) {
+    await app.dialog.getByRole('button', { name: 'Excluir' }).click();
+    await app.notice.answer(answer);
+  }
   await expect(app.page.locator('wizard-execution-flag')).toHaveCount(0);
   expect(manual.outline.dynamics).toEqual([]);
 });
@@ -356,6 +381,39 @@ test.describe('with a phone', () => {
     await expect
       .poll(() => manual.outline.spaces[1].tasks[1].details)
       .toMatchObject([{ caption: 'De perto' }]);
+  });
+
+  test('a recurrence is chosen in a dialog, which opens again after the back button', async ({
+    app,
+    page,
+    server,
+  }) => {
+    const wizard = new ManualWizard(app);
+    await wizard.openStored(storedDraft(server).manual.id);
+    await app.top.getByRole('switch', { name: 'Recorrência' }).check();
+    await wizard.button('Escolha a recorrência').tap();
+    await expect(page.getByRole('dialog', { name: 'Recorrência' })).toBeVisible();
+    await app.checkAccess();
+    await page.goBack();
+    await app.seeNoDialog();
+
+    await wizard.button('Escolha a recorrência').tap();
+    await app.dialog.getByRole('button', { name: 'Semanalmente' }).tap();
+    await wizard.button('Semanalmente').tap();
+    await expect(app.dialog.getByRole('button', { name: 'Semanalmente', pressed: true })).toBeVisible();
+    await app.dialog.getByRole('button', { name: 'Fechar' }).tap();
+    await app.seeNoDialog();
+    await expect(wizard.button('Semanalmente')).toBeVisible();
+  });
+
+  test('three buttons all stay on the narrowest screen', async ({ app, page, server }) => {
+    const wizard = new ManualWizard(app);
+    await page.setViewportSize({ width: 320, height: 640 });
+    await wizard.openStored(storedDraft(server).manual.id);
+    await wizard.goTo('Conteúdo');
+    await app.top.locator('wizard-execution-flag').first().getByRole('button').click();
+    for (const name of ['Excluir', 'Voltar', 'Confirmar'])
+      await expect(app.dialog.getByRole('button', { name })).toBeInViewport({ ratio: 1 });
   });
 });
 

@@ -7,6 +7,7 @@ import type { LocalServer } from '../../server/server.ts';
 import { chooseDays, dayFromToday } from '../support/calendar.ts';
 import { FollowUp } from '../support/follow-up.ts';
 import { tick } from '../support/pickers.ts';
+import { pressAndWait } from '../support/press.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const SEND = 'POST /reports/approvedresources/send';
@@ -123,6 +124,36 @@ test('a space is ticked with what it still brings, and another filter begins ane
   expect(filters.photosStatus).toEqual([]);
   await app.top.getByRole('switch', { name: 'Mostrar nome das lojas' }).check();
   expect(new Set(await photos(app).allInnerTexts())).toEqual(new Set([store.name]));
+});
+
+test('stores are searched for and ticked, and a choice that is left changes nothing', async ({ app }) => {
+  const row = (name: string) => app.dialog.getByRole('checkbox', { name, exact: true });
+  const close = (name: string) => pressAndWait(app.dialog.getByRole('button', { name }).last());
+  const [first, second, third] = ['Centro - São Paulo', 'Moema - Recife', 'Penha - Recife'];
+  await openFilter(app, 'Baixar fotos');
+  await button(app, 'Manuais').click();
+  await tick(app, finished(app.server)[0]);
+  await button(app, 'Carregar lojas').click();
+  await button(app, 'Lojas').click();
+  await expect(app.page.getByRole('dialog', { name: 'Lojas' })).toBeVisible();
+  await row(first).check();
+  await app.checkAccess();
+
+  await app.dialog.getByRole('textbox', { name: 'Buscar loja' }).fill('recife');
+  await expect(row(first)).toBeHidden();
+  await row('Selecionar todas').check();
+  await row(second).uncheck();
+  await app.dialog.getByRole('button', { name: 'Cancelar' }).click();
+  await expect(row(third)).toBeChecked();
+  await close('Confirmar');
+  await expect(button(app, 'Lojas (16)')).toBeVisible();
+
+  await button(app, 'Lojas (16)').click();
+  await row(first).uncheck();
+  await close('Voltar');
+  await button(app, 'Lojas (16)').click();
+  await expect(row(first)).toBeChecked();
+  await expect(row(second)).not.toBeChecked();
 });
 
 test('however many requests fail, the report is left once', async ({ app }) => {

@@ -7,6 +7,7 @@ import { tick } from '../support/pickers.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const STORES = ['Jardim Paulista - São Paulo', 'Boa Vista - São Paulo', 'Vila Mariana - São Paulo'];
+const ANOTHER = 'Lapa - São Paulo';
 
 const monthsAgo = (count: number) => dayjs().subtract(count, 'months').format('YYYY-MM');
 const button = (app: App, name: string | RegExp) => app.dialog.getByRole('button', { name });
@@ -57,7 +58,21 @@ onDesktopAndPhone(() => {
     await choosePeriod(app, monthsAgo(5), monthsAgo(1));
     await button(app, 'Carregar as lojas').click();
     await button(app, 'Selecione as lojas').click();
-    await tick(app, ...STORES);
+    const store = (name: string) => app.dialog.getByRole('checkbox', { name, exact: true });
+    await expect(store(STORES[0])).toBeVisible();
+    await expect(store('Selecionar todas')).toHaveCount(0);
+    for (const name of [STORES[0], STORES[1], ANOTHER]) await store(name).check();
+    await expect(store(STORES[2])).toBeDisabled();
+    await store(ANOTHER).uncheck();
+    await store(STORES[2]).check();
+    await expect(store(ANOTHER)).toBeDisabled();
+    await app.checkAccess();
+    await tick(app);
+    await expect(button(app, 'Selecione as lojas (3)')).toBeVisible();
+    await button(app, 'Selecione as lojas (3)').click();
+    await store(ANOTHER).waitFor();
+    await store(STORES[0]).uncheck();
+    await app.page.goBack();
     await expect(button(app, 'Selecione as lojas (3)')).toBeVisible();
     await app.checkAccess();
     await button(app, 'Aplicar filtros').click();

@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs';
-import type { Locator } from '@playwright/test';
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import { downloadHistoryOf } from '../../server/company/reports/download-history.ts';
 import { feedbackOf } from '../../server/company/reports/reports.ts';
 import type { LocalServer } from '../../server/server.ts';
 import { pdfText } from '../support/pdf.ts';
+import { filterRow as row } from '../support/pickers.ts';
 import { expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const GENERATE = 'POST /reports/photos';
@@ -20,11 +20,6 @@ function finished({ world }: LocalServer) {
     .publishedFor(null)
     .find(({ executions }) => stores.every(({ id }) => executions.get(id)?.status === 'AP'))!;
   return { manual, stores, others: network.stores.slice(2) };
-}
-
-/** A row of a list by the beginning of its text. */
-function row(list: Locator, name: string): Locator {
-  return list.getByRole('button', { name: new RegExp(`^\\s*${name}`) });
 }
 
 test('a report is asked for on one page, judged, and downloaded by its e-mailed link without a session', async ({

@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { pressAndWait } from './press.ts';
 import type { App } from './test.ts';
 
@@ -13,4 +14,9 @@ export async function chooseHour(app: App, hour: string): Promise<void> {
 export async function tick(app: App, ...names: string[]): Promise<void> {
   for (const name of names) await app.dialog.getByRole('checkbox', { name, exact: true }).check();
   await pressAndWait(app.dialog.getByRole('button', { name: 'Confirmar' }));
+}
+
+/** A row of a filter's list, by the beginning of its text. */
+export function filterRow(list: Locator, name: string): Locator {
+  return list.getByRole('button', { name: new RegExp(`^\\s*${name}`, 'i') });
 }

@@ -1,18 +1,23 @@
 import { Component, inject } from '@angular/core';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { Openers } from '../openers';
 
-/** The two dialogs that ask for a new version of the app. */
+/** What tells of a new version, and no page opens. */
 @Component({
   selector: 'workbench-updates',
-  template: `
-    <button type="button" class="pm-button" (click)="open('ForceUpdateAppModal')">Forced update</button>
-    <button type="button" class="pm-button" (click)="open('UpdateAppModal')">Version check</button>
-  `,
+  imports: [Openers],
+  template: '<workbench-openers [dialogs]="dialogs" />',
 })
 export class UpdatesSection {
   private readonly navigation = inject(NavigationService);
 
-  protected open(name: 'ForceUpdateAppModal' | 'UpdateAppModal'): void {
-    void this.navigation.openDialog(name, {}, { backdropDismiss: false });
+  protected readonly dialogs = {
+    'Forced update': () => this.open('ForceUpdateAppModal'),
+    'Version check': () => this.open('UpdateAppModal'),
+    'Intro video': () => this.open('IntroVideoModal'),
+  };
+
+  private open(name: 'ForceUpdateAppModal' | 'UpdateAppModal' | 'IntroVideoModal'): Promise<unknown> {
+    return this.navigation.openDialog(name, {}, { backdropDismiss: false });
   }
 }
