@@ -77,7 +77,7 @@ export class Shipment {
   }
 
   get hasArrivals(): boolean {
-    return this.parts.some(({ arrivals }) => arrivals.length);
+    return this.parts.some(({ hasArrivals }) => hasArrivals);
   }
 
   /** A store knows nothing of a draft. */

@@ -238,7 +238,7 @@ export class ChartDrawing {
     const { kind, series, axis, tooltip } = this.spec;
     const { name, values, figures, ownAxis } = series[datasetIndex];
     const value = values[index] ?? 0;
-    if (tooltip) return tooltip({ label, name, value, index });
+    if (tooltip) return tooltip({ label, name, value, index, locale: this.locale });
     const written = figures?.[index] ?? figure(value, ownAxis ?? axis, this.locale);
     return `${kind === 'doughnut' ? label : name}: ${written}`;
   }

@@ -63,6 +63,8 @@ export interface ChartPoint {
   readonly name: string;
   readonly value: number;
   readonly index: number;
+  /** The user's, for a figure. */
+  readonly locale: string;
 }
 
 /** In an order in which neighbours differ also for those who confuse red and green. */

@@ -20,13 +20,6 @@ export const ChecklistUtils = {
   },
 
   getAlertInfoTemplate({ title, message }: Pick<AlertModalConfig, 'title' | 'message'>): AlertModalConfig {
-    return {
-      title,
-      message,
-      headerIcon: 'Iconly/Light/80/Calendar',
-      actionIcon: 'Iconly/Light/Close Square',
-      actionLabel: 'Fechar',
-      actionClasses: 'default',
-    };
+    return { title, message, headerIcon: 'Iconly/Light/80/Calendar' };
   },
 };

@@ -29,7 +29,7 @@ interface GalleryOptions {
 
 /**
  * A manual's five-star photos: the ten most liked, and those of each space. A field of the manual's page, which shows
- * it in `pm-gallery-section`. The user is told of no failure.
+ * it in `pm-gallery-section`. That says when nothing could be loaded; the user is told of no other failure.
  */
 export class ManualGallery {
   private readonly alerts = inject(AlertService);

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, signal } from '@angular/core';
+import { Component, computed, effect, inject, input, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ChosenContactsComponent } from '@/components/chat/chosen-contacts/chosen-contacts.component';
 import { ContactGroupsComponent } from '@/components/chat/contact-groups/contact-groups.component';
@@ -41,7 +41,7 @@ export class SelectMemberPage {
   readonly members = input<readonly string[]>([]);
 
   /** In the order of choosing. It outlasts the rows, which each search makes anew. */
-  protected readonly selectedList = signal<readonly ChatContactItem[]>([]);
+  protected readonly selectedList = linkedSignal(() => this.present.value() ?? []);
   private readonly selectedIds = computed(() => this.selectedList().map(({ id }) => id));
   protected readonly contactList = new ContactList(this.selectedIds);
   protected readonly present = new LatestLoad(() => this.findMembers());
@@ -87,8 +87,6 @@ export class SelectMemberPage {
 
   private async findMembers(): Promise<readonly ChatContactItem[]> {
     const { data } = await this.chatsService.findUsersByIds(this.members());
-    const members = data.map((member) => this.contactService.formatterUser(member, { selected: true }));
-    this.selectedList.set(members);
-    return members;
+    return data.map((member) => this.contactService.formatterUser(member, { selected: true }));
   }
 }

@@ -2,10 +2,7 @@ import { isEmpty } from '@/components/chart/chart-spec';
 import { problemsChart, reasonsChart, scheduleChart } from './chart-specs';
 
 const schedule = (...counts: (number | string)[]) =>
-  scheduleChart(
-    counts.map((delivered, day) => ({ date: `0${day + 1}/03`, delivered })),
-    'pt-br',
-  );
+  scheduleChart(counts.map((delivered, day) => ({ date: `0${day + 1}/03`, delivered })));
 
 it('draws the share delivered until each day, and tells a day in one line', () => {
   const { series, tooltip } = schedule(10, 0, '30', 60);
@@ -14,7 +11,7 @@ it('draws the share delivered until each day, and tells a day in one line', () =
     [10, 10, 40, 100],
   ]);
   const lines = series.map(({ name, values }) =>
-    tooltip?.({ name, label: '03/03', value: values[2]!, index: 2 }),
+    tooltip?.({ name, label: '03/03', value: values[2]!, index: 2, locale: 'pt-br' }),
   );
   expect(lines).toEqual(['03/03: 30 (40,00%)', '']);
 });

@@ -45,7 +45,7 @@ export function problemsChart({ defective, absent, notReceived }: OpenProblems):
 }
 
 /** The deliveries of each day, under a line of the share that was made until then. */
-export function scheduleChart(days: readonly DeliveryDay[], locale: string): ChartSpec {
+export function scheduleChart(days: readonly DeliveryDay[]): ChartSpec {
   const delivered = days.map((day) => Number(day.delivered));
   const shares = cumulativeShares(delivered);
   return {
@@ -61,7 +61,7 @@ export function scheduleChart(days: readonly DeliveryDay[], locale: string): Cha
       },
     ],
     axis: { title: DELIVERED, step: 10 },
-    tooltip: ({ name, label, value, index }) =>
+    tooltip: ({ name, label, value, index, locale }) =>
       name === DELIVERED ? `${label}: ${value} (${figure(shares[index], { unit: '%' }, locale, 2)})` : '',
     height: 260,
   };
@@ -92,8 +92,8 @@ function doughnut(name: string, slices: readonly Slice[]): ChartSpec {
   };
 }
 
-function valueAndLabel({ value, label }: ChartPoint): string {
-  return `${value} ${label}`;
+function valueAndLabel({ value, label, locale }: ChartPoint): string {
+  return `${figure(value, undefined, locale)} ${label}`;
 }
 
 /** Percent. Without any delivery nothing of the way is made. */

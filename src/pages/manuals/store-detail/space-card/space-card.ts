@@ -8,6 +8,7 @@ import { StatusChipComponent } from '@/components/status-chip/status-chip.compon
 import { ExcecucaoDinamicaSelected } from '@/icons/icons/execucao-dinamica-selected.icon';
 import { ExcecucaoDinamicaUnelected } from '@/icons/icons/execucao-dinamica-unselected.icon';
 import type { ManualStoreSpace } from '@/interfaces/manuals/manual-store-space';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { dayjs } from '@/util/dates/dates';
 import { awaitsChoice } from '../store-spaces';
 
@@ -15,6 +16,7 @@ import { awaitsChoice } from '../store-spaces';
 @Component({
   selector: 'li[space-card]',
   imports: [
+    CountedPipe,
     CountComponent,
     ExcecucaoDinamicaSelected,
     ExcecucaoDinamicaUnelected,

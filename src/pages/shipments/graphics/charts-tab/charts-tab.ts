@@ -1,6 +1,6 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { ChartCardComponent } from '@/components/chart-card/chart-card.component';
 import { type ChartSpec, isEmpty } from '@/components/chart/chart-spec';
 import { ChartComponent } from '@/components/chart/chart.component';
@@ -32,7 +32,6 @@ export class ChartsTab {
   readonly figures = input.required<ShipmentFigures>();
 
   private readonly navigation = inject(NavigationService);
-  private readonly translate = inject(TranslateService);
 
   protected readonly sides = [
     new CustomTab<specs.ReasonsSide>('store', 'common.stores'),
@@ -40,10 +39,7 @@ export class ChartsTab {
   ];
 
   private readonly storeChart = chartOf(() => this.figures().byStore, specs.storeChart);
-  private readonly scheduleChart = chartOf(
-    () => this.figures().bySchedule,
-    (days) => specs.scheduleChart(days, this.translate.getCurrentLang() ?? 'pt-br'),
-  );
+  private readonly scheduleChart = chartOf(() => this.figures().bySchedule, specs.scheduleChart);
   private readonly solvedProblemsChart = chartOf(
     () => this.figures().bySolvedProblems,
     specs.solvedProblemsChart,

@@ -5,6 +5,7 @@ import { ItemFactsComponent } from '@/components/shipments/item-facts/item-facts
 import { ItemPhotoComponent } from '@/components/shipments/item-photo/item-photo.component';
 import { ItemStatusComponent } from '@/components/shipments/item-status/item-status.component';
 import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
+import { CountedPipe } from '@/pipes/counted.pipe';
 import { DateFormatPipe } from '@/pipes/date-format.pipe';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PhotoswipeService } from '@/util/photos/photoswipe.service';
@@ -20,6 +21,7 @@ const { ANALYSE, CANCELED, PENDING, PROBLEM, RECEIVED } = ChecklistStatusEnum;
 @Component({
   selector: 'article[pm-item-card]',
   imports: [
+    CountedPipe,
     DateFormatPipe,
     IonIcon,
     ItemFactsComponent,
