@@ -5,11 +5,12 @@ const TABLE = 'keyvalue';
 
 /** The table of the device's database in which the application keeps everything, by key. */
 export function openDatabase(): UseStore {
-  const table = createStore(DATABASE, TABLE);
+  let table = createStore(DATABASE, TABLE);
   const ready = ensureTable();
   return async (mode, work) => {
     await ready;
-    return table(mode, work);
+    // Safari closes a connection at times, and without another the user would pass for signed out.
+    return table(mode, work).catch(() => (table = createStore(DATABASE, TABLE))(mode, work));
   };
 }
 

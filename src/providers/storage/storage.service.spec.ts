@@ -20,6 +20,14 @@ it('works in a database that an earlier version has left', async () => {
   expect(await storage.getToken()).toBe('t-1');
 });
 
+it('finds the session again when the browser has closed the database', async () => {
+  const storage = TestBed.inject(StorageService);
+  const open = vi.spyOn(indexedDB, 'open');
+  await storage.setToken('t-1');
+  for (const { value } of open.mock.results) (value as IDBOpenDBRequest).result.close();
+  expect(await storage.getToken()).toBe('t-1');
+});
+
 it('keeps a session for the run on a device that stores nothing', async () => {
   vi.spyOn(indexedDB, 'open').mockImplementation(() => {
     throw new DOMException('The operation is insecure', 'SecurityError');
