@@ -6,7 +6,7 @@ import type { Store } from '../stores/stores.ts';
 import type { Order } from './generated-file.ts';
 import { countPhotos } from './photo-archive.ts';
 import { type PhotoRequest, type PhotoSelection, readPhotoRequest, selectPhotos } from './photo-request.ts';
-import { CARETAKERS, OPTION } from './reports.ts';
+import { PROFILE_CARETAKERS, OPTION } from './reports.ts';
 import type { StorePhoto } from './store-photos.ts';
 
 const COVER = { columns: 1, height: 280 };
@@ -84,7 +84,7 @@ function sectionsOf(
     if (type === 2) return [store.name];
     if (type === 4) return evidence.evaluation!.reasons.map(({ description }) => description);
     if (type !== 3) return [space.space.name];
-    if (CARETAKERS[profile]) return [CARETAKERS[profile](store).userName];
+    if (PROFILE_CARETAKERS[profile]) return [PROFILE_CARETAKERS[profile](store).userName];
     return shownGroups.filter(({ stores }) => stores.includes(store)).map(({ name }) => name);
   };
   const sections = new Map<string, StorePhoto[]>();

@@ -5,7 +5,7 @@ import type { Manual } from '../manuals/manual.ts';
 import { manualsOf } from '../manuals/manuals.ts';
 import type { Network } from '../network.ts';
 import type { Store } from '../stores/stores.ts';
-import { CARETAKERS } from './reports.ts';
+import { PROFILE_CARETAKERS } from './reports.ts';
 import { photosIn, type StorePhoto } from './store-photos.ts';
 
 /** The names in `{ "3": true }` */
@@ -59,7 +59,7 @@ function chosenStores(network: Network, request: PhotoRequest): ReadonlySet<Stor
   const { profile, groups, responsibles } = request;
   const chosen = network.stores.filter(({ id }) => request.stores.has(id));
   const owners = [...responsibles].map((person) =>
-    network.stores.filter((store) => CARETAKERS[profile]?.(store).id === person),
+    network.stores.filter((store) => PROFILE_CARETAKERS[profile]?.(store).id === person),
   );
   // A group or a person of whose stores none is chosen stands for all of them.
   const whole = [...network.groups.filter(({ id }) => groups.has(id)).map(({ stores }) => stores), ...owners]

@@ -5,6 +5,7 @@ import type {
 } from '../../../src/interfaces/reports/report-filters.ts';
 import type { StoredUser } from '../account/users.ts';
 import { worldState } from '../state.ts';
+import { CARETAKERS } from '../stores/caretakers.ts';
 import type { Store } from '../stores/stores.ts';
 import type { Supply } from '../supply.ts';
 
@@ -18,10 +19,10 @@ export const REPORT_PROFILES: readonly ReportProfile[] = [
 ];
 
 /** Who looks after a store, by the profile's id. */
-export const CARETAKERS: Readonly<Record<number, (store: Store) => StoredUser>> = {
-  2: ({ supervisor }) => supervisor,
-  3: ({ commercial }) => commercial,
-  4: ({ viewer }) => viewer,
+export const PROFILE_CARETAKERS: Readonly<Record<number, (store: Store) => StoredUser>> = {
+  2: CARETAKERS.APROVADOR,
+  3: CARETAKERS.COMERCIAL,
+  4: CARETAKERS.VISUALIZADOR,
 };
 
 export const REPORT_TYPES: readonly ReportType[] = [

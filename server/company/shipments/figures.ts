@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import type * as Dashboard from '../../../src/interfaces/shipments/checklist-dashboard.ts';
-import type { StoredUser } from '../account/users.ts';
-import type { Store } from '../stores/stores.ts';
+import { CARETAKERS } from '../stores/caretakers.ts';
 import type { Fault, Line, Step } from './line.ts';
 import type { Shipment } from './shipment.ts';
 import { STAGES } from './statuses.ts';
@@ -15,14 +14,6 @@ const FAULTS: readonly [Fault, name: string][] = [
   ['absent', 'Quantidade divergente'],
   ['notReceived', 'Não recebido'],
 ];
-
-/** Who of a role looks after a store. The other roles have no stores of their own. */
-const KEEPERS = new Map<string, (store: Store) => StoredUser>([
-  ['APROVADOR', ({ supervisor }) => supervisor],
-  ['COMERCIAL', ({ commercial }) => commercial],
-  ['VISUALIZADOR', ({ viewer }) => viewer],
-  ['EXECUTOR', ({ responsible }) => responsible],
-]);
 
 /** The columns of the summaries. */
 export const SUMMARY_REASONS: readonly Dashboard.SummaryReason[] = Object.values(STAGES).map(
@@ -103,9 +94,9 @@ export function statusSummary({ parts }: Shipment): Dashboard.StatusSummaryRow[]
 }
 
 export function summaryByUser({ parts }: Shipment, role: string): Dashboard.UserSummaryRow[] {
-  const keeperOf = KEEPERS.get(role);
-  if (!keeperOf) return [];
-  return [...Map.groupBy(parts, ({ store }) => keeperOf(store))]
+  const caretaker = new Map(Object.entries(CARETAKERS)).get(role);
+  if (!caretaker) return [];
+  return [...Map.groupBy(parts, ({ store }) => caretaker(store))]
     .map(([{ userName, avatar }, own]) => ({
       ...countStages(own),
       name: userName,

@@ -9,11 +9,12 @@ import { manualsOf } from '../../company/manuals/manuals.ts';
 import { MANUAL_STATUSES } from '../../company/manuals/statuses.ts';
 import { catalogueOf } from '../../company/manuals/spaces.ts';
 import type { Network } from '../../company/network.ts';
+import { storesInCare } from '../../company/stores/caretakers.ts';
 import type { Store } from '../../company/stores/stores.ts';
 import { matches, pageOf, sortedBy } from '../../paging.ts';
 import { findById } from '../../refusal.ts';
 import type { Router } from '../../router.ts';
-import { engagementBy, ROLES, storesInCare } from './engagement.ts';
+import { engagementBy, ROLES } from './engagement.ts';
 import { REPORTS } from './store-report.ts';
 
 const MODULE_NAMES: Readonly<Record<CompanyModule['code'], string>> = {
@@ -62,7 +63,7 @@ export default function dashboardEndpoints(router: Router): void {
 
   router.on('GET /dash/responsible', REPORTS, ({ network, user, query }): DashResponsibleAnswer => {
     const card = (['group', 'comercial', 'vm'] as const).find((name) => query.has(name));
-    const stores = storesInCare(network, user).filter(isOnCard(network, card, query));
+    const stores = storesInCare(network.stores, user).filter(isOnCard(network, card, query));
     const grouping = card
       ? 'store'
       : is.oneOf('group', 'comercial', 'vm', 'store')(query.get('type'), 'type');

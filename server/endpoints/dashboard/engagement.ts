@@ -62,14 +62,6 @@ export function engagementBy(
   }
 }
 
-/** The stores that somebody looks after; whoever looks after none sees all. */
-export function storesInCare({ stores }: Network, user: StoredUser): readonly Store[] {
-  const own = stores.filter(({ responsible, supervisor, commercial, viewer }) =>
-    [responsible, supervisor, commercial, viewer].includes(user),
-  );
-  return own.length ? own : stores;
-}
-
 function storeRecord({ id, name, address, city, phone, responsible }: Store) {
   return {
     id,

@@ -7,6 +7,7 @@ import type {
 import type { ListedGroup, ListedStore, ListedUser } from '../../../src/interfaces/reports/report-lists.ts';
 import { is, type Reader } from '../../body.ts';
 import type { Network } from '../../company/network.ts';
+import { storesInCare } from '../../company/stores/caretakers.ts';
 import type { Store } from '../../company/stores/stores.ts';
 import { pageOf } from '../../paging.ts';
 import type { Router } from '../../router.ts';
@@ -94,7 +95,7 @@ function rankingItem({ id, name, points, user, store }: Line, network: Network):
   const { stores, groups } = network;
   if (store) return { ...item, responsible: store.responsible.userName };
   if (user) {
-    const own = stores.filter((one) => [one.supervisor, one.commercial, one.viewer].includes(user));
+    const own = storesInCare(stores, user);
     const areas = groups.filter((group) => !group.isAll && own.some((one) => group.stores.includes(one)));
     return {
       ...item,

@@ -2,6 +2,7 @@ import type { FormGroupProgress, FormStoreStatus } from '../../../src/interfaces
 import { is } from '../../body.ts';
 import { writeAnswersExport } from '../../company/forms/documents/answers-export.ts';
 import type { Form } from '../../company/forms/form.ts';
+import { CARETAKERS, storesInCare } from '../../company/stores/caretakers.ts';
 import type { Group } from '../../company/stores/groups.ts';
 import { percentOf } from '../../percent.ts';
 import { findById } from '../../refusal.ts';
@@ -11,9 +12,6 @@ import { findForm } from './finders.ts';
 import { formDetail, storeStatuses } from './form-records.ts';
 
 const needs = 'form_list';
-
-/** Who of a store's people has the role. */
-const PEOPLE = { COMERCIAL: 'commercial', APROVADOR: 'supervisor' } as const;
 
 /** How far the stores have answered one form. */
 export default function formFollowUpEndpoints(router: Router): void {
@@ -33,18 +31,17 @@ export default function formFollowUpEndpoints(router: Router): void {
 
   router.on('GET /forms/:id/users/:role', { needs }, (call) => {
     const form = findForm(call, call.params.id);
-    const post = PEOPLE[is.oneOf('COMERCIAL', 'APROVADOR')(call.params.role, 'role')];
-    const data = [...new Set(form.stores.map((store) => store[post]))].map((user) => ({
+    const caretaker = CARETAKERS[is.oneOf('COMERCIAL', 'APROVADOR')(call.params.role, 'role')];
+    const data = [...new Set(form.stores.map((store) => caretaker(store)))].map((user) => ({
       ...progress(
         { id: user.id, name: user.userName },
-        storeStatuses(form, (store) => store[post] === user),
+        storeStatuses(form, (store) => caretaker(store) === user),
       ),
       avatar: user.avatar?.url ?? null,
     }));
     return { data };
   });
 
-  // Whoever looks after no store in particular, a director for one, looks after all.
   router.on('GET /forms/:id/storesByUser/:userId', { needs }, (call) => {
     const form = findForm(call, call.params.id);
     const user = findById(
@@ -52,12 +49,8 @@ export default function formFollowUpEndpoints(router: Router): void {
       call.params.userId,
       'Usuário não encontrado',
     );
-    const own = new Set(
-      call.network.stores.filter((store) =>
-        [store.supervisor, store.commercial, store.viewer, store.responsible].includes(user),
-      ),
-    );
-    return { data: storeStatuses(form, (store) => !own.size || own.has(store)) };
+    const own = new Set(storesInCare(call.network.stores, user));
+    return { data: storeStatuses(form, (store) => own.has(store)) };
   });
 
   router.on('GET /forms/:id/export', { needs }, async (call) => {

@@ -9,11 +9,10 @@ import { storesFor } from '../../company/dashboard/question.ts';
 import { isWithin } from '../../company/dates.ts';
 import type { Manual } from '../../company/manuals/manual.ts';
 import { manualsOf } from '../../company/manuals/manuals.ts';
+import { CARETAKERS } from '../../company/stores/caretakers.ts';
 import type { Store } from '../../company/stores/stores.ts';
 import type { Caller, Router } from '../../router.ts';
 import { findPublishedManual } from '../manuals/finders.ts';
-
-const CARETAKERS = { APROVADOR: 'supervisor', COMERCIAL: 'commercial', VISUALIZADOR: 'viewer' } as const;
 
 /** What the filter dialogs of the older reports offer: the manuals of a period, and whom these concern. */
 export default function reportListEndpoints(router: Router): void {
@@ -69,7 +68,7 @@ export default function reportListEndpoints(router: Router): void {
     (call): { users: ListedUser[] } => {
       const caretaker = CARETAKERS[call.body.profile];
       const stores = storesWith(call, call.body.manuals, call.body.groups);
-      const users = new Set(stores.map((store) => store[caretaker]));
+      const users = new Set(stores.map((store) => caretaker(store)));
       return { users: [...users].map(({ id, userName }) => ({ id, full_name: userName })) };
     },
   );

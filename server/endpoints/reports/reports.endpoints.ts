@@ -18,7 +18,7 @@ import type { Network } from '../../company/network.ts';
 import { downloadHistoryOf, findByHash } from '../../company/reports/download-history.ts';
 import { photoReport } from '../../company/reports/photo-report.ts';
 import {
-  CARETAKERS,
+  PROFILE_CARETAKERS,
   feedbackOf,
   REPORT_PROFILES,
   REPORT_TYPES,
@@ -63,7 +63,8 @@ export default function reportEndpoints(router: Router): void {
     const found = storesIn(network, body.manual).filter(
       (store) =>
         (!group || group.stores.includes(store)) &&
-        (!body.user || caretakers(store).some(({ id }) => id === body.user)) &&
+        (!body.user ||
+          Object.values(PROFILE_CARETAKERS).some((caretaker) => caretaker(store).id === body.user)) &&
         matches(body.search, store.name, store.responsible.userName, store.city.state),
     );
     const { data, meta } = pageOf(found, body.page, body.size);
@@ -94,7 +95,7 @@ export default function reportEndpoints(router: Router): void {
     'POST /reports/filter/users/role',
     { body: { ...LIST, role: is.number } },
     ({ network, body }) => {
-      const caretaker = orRefuse(CARETAKERS[body.role], 'Este perfil não tem responsáveis', 406);
+      const caretaker = orRefuse(PROFILE_CARETAKERS[body.role], 'Este perfil não tem responsáveis', 406);
       const found = [...Map.groupBy(storesIn(network, body.manual), caretaker)].filter(([user]) =>
         matches(body.search, user.userName),
       );
@@ -152,10 +153,6 @@ export default function reportEndpoints(router: Router): void {
     feedbackOf(world).push({ user, note: body.note, comment: body.comment });
     return { message: 'Obrigado pela avaliação' };
   });
-}
-
-function caretakers(store: Store): StoredUser[] {
-  return Object.values(CARETAKERS).map((caretaker) => caretaker(store));
 }
 
 function manualsIn(network: Network, chosen: ReadonlySet<number>): Manual[] {
