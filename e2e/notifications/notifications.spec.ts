@@ -75,6 +75,25 @@ test.describe('on a phone', () => {
     expect(asked.map(({ query }) => query.get('page'))).toEqual(['1']);
   });
 
+  test('the end of the list is not told above what was opened from it', async ({ app, page, server }) => {
+    const total = await openList(app, 'loja');
+    const rows = page.locator('notification-item');
+    let shown = 15;
+    for (; shown + 15 < total; shown += 15) {
+      await expect(rows).toHaveCount(shown);
+      await rows.last().scrollIntoViewIfNeeded();
+    }
+    await expect(rows).toHaveCount(shown);
+    server.next(LIST, { delay: 4000 });
+    const asked = page.waitForRequest(/notifications\/list/);
+    await rows.last().scrollIntoViewIfNeeded();
+    await asked;
+    await rows.filter({ hasText: 'Novo comunicado' }).first().getByRole('heading').tap();
+    await app.see('AnnouncementListingStoreDetailPage');
+    await expect(rows).toHaveCount(total);
+    await app.seeNoDialog();
+  });
+
   test('a store marks, refreshes and scrolls through its notifications', async ({ app, page, server }) => {
     const total = await openList(app, 'loja');
     const rows = app.top.getByRole('listitem');

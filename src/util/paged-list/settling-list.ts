@@ -1,6 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 import { statusOf } from '@/http-service/server-error';
 import { Lifetime } from '@/util/lifetime/lifetime';
+import { watchShown } from '@/util/lifetime/while-shown';
 import { type LoadingHandle, NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import type { Page } from './page';
@@ -31,6 +32,7 @@ export class SettlingList<Row> {
   private readonly notice = inject(NoticeService);
   private readonly isWeb = inject(PlatformService).isWeb;
   private readonly lifetime = new Lifetime();
+  private readonly isShown = watchShown();
 
   private isPulled = false;
   private coveredScreen = false;
@@ -77,9 +79,9 @@ export class SettlingList<Row> {
   }
 
   private async settle(loading: LoadingHandle | null, pause: number, page: number): Promise<void> {
-    const isOpen = await this.lifetime.wait(pause);
+    await this.lifetime.wait(pause);
     await loading?.dismiss();
-    if (isOpen && page === this.list.page() && (this.isAtEnd() || this.endsAtOnce())) {
+    if (this.isShown() && page === this.list.page() && (this.isAtEnd() || this.endsAtOnce())) {
       this.notice.feedbackByKey('common.warning', this.options.endNotice);
     }
   }
