@@ -90,3 +90,25 @@ test('a new password that is stored late leaves the user where they have gone', 
   await app.notice.acknowledge('Sua senha foi alterada.');
   await app.see('ConfirmationTokenPage');
 });
+
+test('all stores of a filter that are given up before they have come stay out of it', async ({
+  app,
+  page,
+}) => {
+  const press = (name: string | RegExp) => app.dialog.getByRole('button', { name }).first().click();
+  await app.open('admin');
+  await app.goTo('DashReportPage');
+  await expect(app.top.locator('pm-resume-card')).toContainText('Feito');
+  await app.top.getByRole('button', { name: 'Aplicar filtros' }).click();
+  await press('Perfil');
+  await press(/^\s*Loja\b/);
+  await expect(app.dialog).toContainText('Selecionado (0/');
+
+  const { requests, letGo } = await hold(page, '**/api/reports/filter/store');
+  await press('Selecionar todos');
+  await expect.poll(() => requests.length).toBe(1);
+  await press('Limpar filtros');
+  letGo();
+  await expect(app.dialog.getByRole('button', { name: 'Aplicar filtros' })).toBeEnabled();
+  await expect(app.dialog).toContainText('Selecionado (0/');
+});

@@ -40,6 +40,8 @@ export abstract class StoresList implements OnInit {
   protected readonly chosenCount = computed(() => this.list.rows().filter((row) => row.selected()).length);
   protected readonly isProfileShown = computed(() => !this.isWeb || this.showInfoProfileSelected());
   protected readonly searchedText = signal<string | undefined>(undefined);
+  /** From "select all" until the choice is cleared, which also holds for rows that come only then. */
+  protected wantsAll = false;
   protected readonly scope = computed((): ReportStoresScope => {
     const period = this.period();
     const manual = this.manuals();

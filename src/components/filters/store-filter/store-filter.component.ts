@@ -24,12 +24,15 @@ export class StoreFilterComponent extends StoresList {
 
   /** Also those that have not arrived yet. */
   protected selectAll(): Promise<void> {
+    this.wantsAll = true;
     return this.bulkWork.run(async () => {
-      this.selected().choose(await this.list.loadAll(), true);
+      const stores = await this.list.loadAll();
+      if (this.wantsAll) this.selected().choose(stores, true);
     });
   }
 
   unselectAll(): void {
+    this.wantsAll = false;
     this.selected().unchooseStores();
   }
 

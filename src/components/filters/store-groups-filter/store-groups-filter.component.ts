@@ -42,12 +42,15 @@ export class StoreGroupsFilterComponent extends StoresList {
 
   /** Also the groups that have not arrived yet. */
   protected selectAll(): Promise<void> {
+    this.wantsAll = true;
     return this.bulkWork.run(async () => {
-      await chooseWhole(await this.list.loadAll());
+      const groups = await this.list.loadAll();
+      if (this.wantsAll) await chooseWhole(groups);
     });
   }
 
   unselectAll(): void {
+    this.wantsAll = false;
     for (const group of this.list.rows()) group.unchoose();
     this.selected().unchooseStores();
   }

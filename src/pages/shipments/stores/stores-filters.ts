@@ -40,9 +40,10 @@ export class StoresFilters {
     if (await this.places.load()) await this.groups.reload();
   }
 
-  async changeState(uf: string): Promise<void> {
+  changeState(uf: string): void {
     this.selectedUf.set(uf);
-    if (await this.places.loadCities(uf)) this.selectedGroup.set(null);
+    this.selectedGroup.set(null);
+    void this.places.loadCities(uf);
   }
 
   /** Applies whatever else the bar holds, too. */
