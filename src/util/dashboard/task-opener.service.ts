@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
+import { statusOf } from '@/http-service/server-error';
 import type { DashTaskType } from '@/interfaces/dashboard/dash-task';
 import type { FormAnswerSheet } from '@/interfaces/forms/form-answer-sheet';
 import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
@@ -7,6 +8,7 @@ import { FormsStoreService } from '@/providers/forms/forms-store.service';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { ChecklistStoreViewService } from '@/providers/shipments/checklist-store-view.service';
 import { Action } from '@/util/failure/action';
+import { tellFormFailure } from '@/util/forms/tell-form-failure';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 
@@ -26,7 +28,11 @@ export class TaskOpenerService {
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly opening = new Action({
-    onFailure: () => this.notice.feedbackByKey('common.error', 'common.error_message'),
+    onFailure: (error) => {
+      // A form outside its hours: trying again would not help, so the user learns when it opens.
+      if (statusOf(error) === 406) tellFormFailure(this.notice, error);
+      else this.notice.feedbackByKey('common.error', 'common.error_message');
+    },
   });
 
   /** A type that a newer server has added leads nowhere. */
