@@ -1,3 +1,4 @@
+import { requestsTo } from '../support/requests.ts';
 import { expect, PHONE, test } from '../support/test.ts';
 
 const LANGUAGES = [
@@ -38,7 +39,7 @@ for (const { language, flag, ...texts } of LANGUAGES) {
     await password.fill('pelomar');
     await password.press('Enter');
     await app.see('HomeStorePage');
-    const logins = server.received.filter(({ endpoint }) => endpoint === 'POST /login');
+    const logins = requestsTo(server, 'POST /login');
     expect(logins.map(({ body }) => body)).toEqual(
       ['errada', 'pelomar'].map((tried) => ({
         email: 'loja@pelomar.example',

@@ -1,3 +1,4 @@
+import { requestsTo } from '../support/requests.ts';
 import { expect, test } from '../support/test.ts';
 
 test('a super administrator chooses the company to work in', async ({ app, page, server }) => {
@@ -23,7 +24,7 @@ test('a super administrator chooses the company to work in', async ({ app, page,
 
   await app.top.getByRole('button', { name: 'Maré Casa' }).dblclick();
   await expect(page).toHaveURL(/#\/HomePage$/);
-  const choices = server.received.filter(({ endpoint }) => endpoint === 'POST /companies/select');
+  const choices = requestsTo(server, 'POST /companies/select');
   expect(choices.map(({ body }) => body)).toEqual([{ companyId: 21 }, { companyId: 22 }]);
 
   const menu = page.getByRole('navigation', { name: 'Menu principal' });

@@ -1,24 +1,24 @@
 import { readSheet } from 'read-excel-file/node';
+import type { EndpointName } from '../../server/router.ts';
 import { openResults, sampleAnnouncement } from '../support/announcements.ts';
 import { swipeLeft } from '../support/swipe.ts';
+import { bodiesTo } from '../support/requests.ts';
 import { type App, expect, PHONE, test } from '../support/test.ts';
 
 const GROUPED = 'POST /announcements/statusByGroup';
 const STORES = 'POST /announcements/report/stores';
 const ERROR = 'Ops';
 
-const bodies = ({ server }: App, endpoint: string) =>
-  server.received.filter((one) => one.endpoint === endpoint).map(({ body }) => body);
 const button = (app: App, name: string | RegExp) => app.top.getByRole('button', { name, exact: true });
 const rows = (app: App) => app.top.locator('tbody tr');
 
 /** Does something, and waits until the list that it asks for is there. Gives the question. */
-async function asked(app: App, endpoint: string, act: () => Promise<unknown>) {
-  const before = bodies(app, endpoint).length;
+async function asked(app: App, endpoint: EndpointName, act: () => Promise<unknown>) {
+  const before = bodiesTo(app.server, endpoint).length;
   await act();
-  await expect.poll(() => bodies(app, endpoint).length).toBe(before + 1);
+  await expect.poll(() => bodiesTo(app.server, endpoint).length).toBe(before + 1);
   await expect(app.page.locator('ion-loading')).toHaveCount(0);
-  return bodies(app, endpoint).at(-1);
+  return bodiesTo(app.server, endpoint).at(-1);
 }
 
 test.describe('on the desktop', () => {
@@ -113,13 +113,13 @@ test.describe('on the desktop', () => {
 
     await button(app, 'Fechar').click();
     await expect(rows(app).getByRole('rowheader')).toHaveText(people);
-    expect(bodies(app, GROUPED)).toHaveLength(4);
+    expect(bodiesTo(app.server, GROUPED)).toHaveLength(4);
 
     server.next(GROUPED, { status: 401 });
     await button(app, '1').click();
     await app.notice.acknowledge(ERROR);
     await app.see('AnnouncementsListingAdmPage');
-    expect(bodies(app, GROUPED).at(-1)).toMatchObject({ grouping: 'vm', sort: 'total', page: 1 });
+    expect(bodiesTo(app.server, GROUPED).at(-1)).toMatchObject({ grouping: 'vm', sort: 'total', page: 1 });
   });
 
   test('the filter dialog keeps the ticks of one list only', async ({ app, server }) => {

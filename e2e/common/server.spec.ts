@@ -2,6 +2,7 @@ import { Router } from '../../server/router.ts';
 import { MEGABYTE } from '../../server/uploads.ts';
 import type { NotificationList } from '../../src/interfaces/notifications/user-notification.ts';
 import { Api, storedPhoto } from '../support/api.ts';
+import { requestsTo } from '../support/requests.ts';
 import { expect, test } from '../support/test.ts';
 
 /** The local server itself: what it answers to requests as the application sends them. */
@@ -123,5 +124,5 @@ test('a dropped request fails in the browser and is not repeated', async ({ page
     ),
   );
   expect(outcome).toBe('failed');
-  expect(server.received.filter(({ endpoint }) => endpoint === 'GET /app/config')).toHaveLength(1);
+  expect(requestsTo(server, 'GET /app/config')).toHaveLength(1);
 });

@@ -1,3 +1,4 @@
+import { requestsTo } from '../support/requests.ts';
 import { expect, test } from '../support/test.ts';
 
 test.beforeEach(({ app }) => app.openWorkbench('updates'));
@@ -35,5 +36,5 @@ test('the intro video is marked as seen once', async ({ app, server }) => {
   server.next('POST /user/viewIntro', { delay: 500 });
   await app.dialog.getByRole('button', { name: 'Fechar' }).dblclick();
   await expect(app.top.locator('output')).toHaveText('nothing');
-  expect(server.received.filter(({ endpoint }) => endpoint === 'POST /user/viewIntro')).toHaveLength(1);
+  expect(requestsTo(server, 'POST /user/viewIntro')).toHaveLength(1);
 });

@@ -1,6 +1,7 @@
 import type { Locator, Route } from '@playwright/test';
 import type { IndicatorsSummary } from '../../src/interfaces/dashboard/indicators-summary.ts';
 import { Api } from '../support/api.ts';
+import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const SUMMARY = 'POST /indicatorsStores/resume';
@@ -55,7 +56,7 @@ test('a director reads how the stores do, has an indicator explained, and compar
   await app.top.getByRole('button', { name: 'Categorias' }).click();
   await expect(rows.nth(1)).not.toHaveText(spaces, { useInnerText: true });
   await expect(rows.nth(1)).toContainText('Aprovadas: ');
-  expect(server.received.filter(({ endpoint }) => endpoint === SPACES)).toHaveLength(2);
+  expect(requestsTo(server, SPACES)).toHaveLength(2);
 });
 
 onDesktopAndPhone(() => {

@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { withdraw } from '../support/permissions.ts';
+import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const figure = (app: App, title: string): Locator =>
@@ -30,7 +31,7 @@ test.describe('on a phone', () => {
     await app.open('loja');
     await app.goTo('DashboardPage');
     await expect(figure(app, 'Feitos')).toContainText(/[1-9]\d*\/[1-9]/);
-    expect(server.received.filter(({ endpoint }) => endpoint === 'GET /dash/store')).toHaveLength(0);
+    expect(requestsTo(server, 'GET /dash/store')).toHaveLength(0);
 
     await app.chooseTab('Tarefas');
     const open = app.top.getByRole('button', { name: /^Tarefas abertas \(2\/\d+\)$/ });

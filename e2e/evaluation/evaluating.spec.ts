@@ -15,6 +15,7 @@ import { Api } from '../support/api.ts';
 import { DrawingPad } from '../support/drawing-pad.ts';
 import { draft, sampleExecution } from '../support/manuals.ts';
 import { TaskPage } from '../support/task-page.ts';
+import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const EVALUATE = 'PUT /evidences/:id/approveNew';
@@ -395,9 +396,7 @@ test('whoever may answer tasks is told of a single attempt, gets the answer butt
   await tasks.openAs('comercial', execution, { storeSpace_id: work.idOf(untouched) });
   await app.notice.acknowledge('só pode enviar este manual uma vez');
   await tasks.seeState('Ação pendente');
-  expect(
-    app.server.received.filter(({ endpoint }) => endpoint === 'GET /manuals/:id/:storeId/status'),
-  ).toHaveLength(1);
+  expect(requestsTo(app.server, 'GET /manuals/:id/:storeId/status')).toHaveLength(1);
   await expect(tasks.answerButton).toBeVisible();
   await page.goBack();
   await expect(app.notice.shown).toContainText('ainda não foi enviado');

@@ -3,6 +3,7 @@ import { currentSheet, type Form } from '../../server/company/forms/form.ts';
 import { chooseFiles } from '../support/files.ts';
 import { sampleForm } from '../support/forms.ts';
 import { SheetPage } from '../support/sheet-page.ts';
+import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const SAVE = 'PUT /formStores/:id/answers';
@@ -64,7 +65,7 @@ onDesktopAndPhone(() => {
     expect(report.suggestedFilename()).toBe(`respostas-${form.id}-loja-0001.pdf`);
     await sheet.button('Voltar').click();
     await app.see('HomeStorePage');
-    expect(server.received.filter(({ endpoint }) => endpoint === SAVE)).toHaveLength(2);
+    expect(requestsTo(server, SAVE)).toHaveLength(2);
   });
 });
 
@@ -114,7 +115,7 @@ test('a failed save stops the sending, and its answers outlast the page', async 
   server.next(SAVE, { status: 406, body: { message: 'Fora do horário' } });
   await sheet.send();
   await app.notice.acknowledge('Fora do horário');
-  expect(server.received.filter(({ endpoint }) => endpoint === FINISH)).toEqual([]);
+  expect(requestsTo(server, FINISH)).toEqual([]);
 
   server.next(SAVE, { drop: true });
   await sheet.button('Voltar').click();
@@ -156,7 +157,7 @@ test('who only looks at a sheet does not save over what others have answered', a
   await sheet.button('Voltar').click();
   await app.notice.answer('Sair mesmo assim');
   await app.see('HomeStorePage');
-  expect(server.received.filter(({ endpoint }) => endpoint === SAVE)).toEqual([]);
+  expect(requestsTo(server, SAVE)).toEqual([]);
 });
 
 test('a page that opens above the sheet costs no answer, whether it leads back or home', async ({

@@ -1,5 +1,4 @@
 import { formsOf } from '../../server/company/forms/forms.ts';
-import type { LocalServer } from '../../server/server.ts';
 import { dayFromToday } from '../support/calendar.ts';
 import { DrawingPad } from '../support/drawing-pad.ts';
 import { chooseFiles } from '../support/files.ts';
@@ -9,12 +8,10 @@ import { samplePhoto } from '../support/manual-wizard.ts';
 import { tick } from '../support/pickers.ts';
 import { pressAndWait } from '../support/press.ts';
 import { Recipients } from '../support/recipients.ts';
+import { bodiesTo } from '../support/requests.ts';
 import { expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const FAILED = 'Ocorreu um erro, tente mais tarde!';
-
-const sent = ({ received }: LocalServer, endpoint: string) =>
-  received.filter((request) => request.endpoint === endpoint).map(({ body }) => body);
 
 onDesktopAndPhone(() => {
   test('head office writes a form and activates it', async ({ app, page, server }) => {
@@ -32,7 +29,7 @@ onDesktopAndPhone(() => {
     await pressAndWait(app.dialog.getByRole('button', { name: 'Salvar' }));
     await wizard.button('Próximo').dblclick();
     await wizard.seeStep('Lojas');
-    expect(sent(server, 'POST /forms')).toEqual([
+    expect(bodiesTo(server, 'POST /forms')).toEqual([
       {
         name: 'Ronda da manhã',
         description: null,
@@ -71,7 +68,7 @@ onDesktopAndPhone(() => {
     await app.checkAccess();
     await question.getByRole('button', { name: 'Salvar' }).click();
     await expect(question.getByRole('textbox', { name: 'Opção 3' })).toBeDisabled();
-    await expect.poll(() => sent(server, 'PUT /forms/questions/:id/options')).toHaveLength(3);
+    await expect.poll(() => bodiesTo(server, 'PUT /forms/questions/:id/options')).toHaveLength(3);
 
     await wizard.button('Ativar').click();
     await app.notice.answer('Ativar');
@@ -101,7 +98,7 @@ test('pages, categories and subcategories are added, remembered and deleted', as
 
   await wizard.addCategories('Caixa', 'Vitrine');
   await isShown('Vitrine');
-  expect(sent(server, 'PUT /forms/sections/:id/categories')).toMatchObject([
+  expect(bodiesTo(server, 'PUT /forms/sections/:id/categories')).toMatchObject([
     { categories: [{ order: 2 }, { order: 3 }, { order: 4 }] },
   ]);
   await wizard.button('Adicionar página').click();
@@ -160,7 +157,7 @@ test('a question whose option got lost is unlocked, and saved whole the next tim
   await save.click();
   await app.notice.acknowledge(FAILED);
   await pressAndWait(save);
-  const options = () => sent(server, 'PUT /forms/questions/:id/options');
+  const options = () => bodiesTo(server, 'PUT /forms/questions/:id/options');
   await expect.poll(options).toHaveLength(4);
   expect(options().filter(({ id }) => id)).toHaveLength(1);
 });
@@ -179,7 +176,7 @@ test('a stored form keeps its cover until it is drawn on, and is switched off', 
   await expect(wizard.field('Descrição')).toContainText('Veja isto');
   await wizard.button('Salvar').click();
   await app.notice.acknowledge('Checklist atualizado com sucesso');
-  expect(sent(server, 'PUT /forms/:id')[0]).not.toHaveProperty('photo');
+  expect(bodiesTo(server, 'PUT /forms/:id')[0]).not.toHaveProperty('photo');
   expect(form.description.match(/<a target="_blank" href=/g)).toHaveLength(2);
 
   await wizard.button('Capa').click();
@@ -192,7 +189,7 @@ test('a stored form keeps its cover until it is drawn on, and is switched off', 
   await pad.stroke();
   await pad.save();
   await wizard.goTo('Lojas');
-  expect(sent(server, 'PUT /forms/:id')[1].photo).toMatch(/^data:image/);
+  expect(bodiesTo(server, 'PUT /forms/:id')[1].photo).toMatch(/^data:image/);
 
   server.next('PUT /forms/:id/stores', { status: 401 });
   await wizard.button('Próximo').click();
@@ -216,7 +213,7 @@ test('the wizard is left when its form cannot be read, and changes nothing', asy
   await app.see('FormAdmListingPage');
   await wizard.edit(form);
   await expect(wizard.field('Nome do checklist')).toHaveValue(form.name);
-  expect(sent(server, 'PUT /forms/:id')).toEqual([]);
+  expect(bodiesTo(server, 'PUT /forms/:id')).toEqual([]);
 });
 
 test('of a form that is being answered only the basic data can change', async ({ app, server }) => {

@@ -1,13 +1,12 @@
 import { galleryOf } from '../../server/company/gallery/gallery.ts';
 import { notify } from '../../server/company/notifications/notifications.ts';
 import { Gallery } from '../support/gallery.ts';
-import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
+import { requestsTo } from '../support/requests.ts';
+import { expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const PHOTOS = 'GET /views/spaces/medias/:id/:spaceId';
 const LIKE = 'POST /views/add/:id';
 const REACTIONS = 'GET /views/reaction/:id';
-
-const sent = (app: App, name: string) => app.server.received.filter(({ endpoint }) => endpoint === name);
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
@@ -52,7 +51,9 @@ test('on the desktop a space grows by its button, and the viewer goes on beyond 
   await expect(reactions.first().getByRole('img', { name: 'Curtiu' })).toBeVisible();
   expect(gallery.asked()).toEqual(['1', '2', '2', '3']);
   const [before, after] = [photos[19], photos[20]].map(({ evidence }) => evidence.id);
-  expect(sent(app, LIKE).map(({ path, body }) => [Number(path.split('/').at(-1)), body.likes])).toEqual([
+  expect(
+    requestsTo(app.server, LIKE).map(({ path, body }) => [Number(path.split('/').at(-1)), body.likes]),
+  ).toEqual([
     [before, false],
     [before, true],
     [after, false],
@@ -157,7 +158,7 @@ test.describe('on a phone', () => {
     await page.mouse.move(40, 400, { steps: 8 });
     await page.mouse.up();
     await expect(app.top).toContainText(/2 de 10 fotos.*2º/);
-    await expect.poll(() => sent(app, LIKE)).toHaveLength(2);
+    await expect.poll(() => requestsTo(app.server, LIKE)).toHaveLength(2);
 
     await app.top.getByRole('button', { name: 'Ver quem reagiu' }).click();
     await app.see('ManualsFiveStarGaleryReactionsPage');
@@ -167,7 +168,7 @@ test.describe('on a phone', () => {
       expect(await rows.count()).toBe(stored.reactionsTo(second).length);
     }).toPass();
     expect(
-      sent(app, REACTIONS)
+      requestsTo(app.server, REACTIONS)
         .slice(0, 3)
         .map(({ query }) => query.get('page')),
     ).toEqual([null, '1', '2']);
@@ -177,7 +178,7 @@ test.describe('on a phone', () => {
     await app.chooseTab('Curtidas');
     await app.top.getByRole('button', { name: 'Tentar novamente' }).click();
     await expect(app.top).toContainText('Nenhuma curtida ainda');
-    expect(String(sent(app, REACTIONS).at(-1)!.query)).toBe('view=like');
+    expect(String(requestsTo(app.server, REACTIONS).at(-1)!.query)).toBe('view=like');
 
     await app.top.getByRole('button', { name: 'Voltar' }).click();
     await expect(app.top).toContainText(/1 de 10 fotos.*1º/);
@@ -198,6 +199,6 @@ onDesktopAndPhone(() => {
     await app.checkAccess();
     await app.dialog.getByRole('button', { name: 'Ver galeria' }).click();
     await expect(app.top.locator('pm-gallery-photo').first()).toBeVisible();
-    expect(sent(app, 'PUT /notifications/:id/read')).toHaveLength(1);
+    expect(requestsTo(app.server, 'PUT /notifications/:id/read')).toHaveLength(1);
   });
 });

@@ -4,6 +4,7 @@ import type { GalleryReaction, ServerGalleryRow } from '../../src/interfaces/gal
 import { Api } from '../support/api.ts';
 import { sampleExecution } from '../support/manuals.ts';
 import { StorePages } from '../support/store-pages.ts';
+import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const SPACES = 'GET /views/spaces/like/:id';
@@ -81,7 +82,7 @@ test('further spaces skip none after a failure', async ({ app, server }) => {
   await more.click();
   await more.click();
   await store.settle(app.top.locator('pm-gallery-section').filter({ hasNotText: /Ver mais|Carregando/ }));
-  const asked = server.received.filter(({ endpoint }) => endpoint === SPACES);
+  const asked = requestsTo(server, SPACES);
   expect(asked.map(({ query }) => query.get('page'))).toEqual(['1', '2', '2']);
 });
 

@@ -2,10 +2,10 @@ import type { Locator } from '@playwright/test';
 import { announcementsOf, announcementStatus } from '../../server/company/announcements/announcements.ts';
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import { notify } from '../../server/company/notifications/notifications.ts';
-import type { EndpointName } from '../../server/router.ts';
 import type { LocalServer } from '../../server/server.ts';
 import type { NotificationContent } from '../../src/interfaces/notifications/user-notification.ts';
 import { pullDown } from '../support/pull-down.ts';
+import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const READ = 'PUT /notifications/:id/read';
@@ -14,8 +14,6 @@ const card = (app: App, title: string): Locator =>
   app.top.locator('summary-card', { has: app.page.getByRole('heading', { name: title }) });
 const rows = (app: App, title: string): Locator => card(app, title).getByRole('listitem');
 const menu = (app: App): Locator => app.top.locator('pm-mobile-menu').getByRole('button');
-const asked = (server: LocalServer, wanted: EndpointName) =>
-  server.received.filter(({ endpoint }) => endpoint === wanted);
 const userOf = ({ world }: LocalServer, login: string) =>
   world.users.find(({ email }) => email.startsWith(`${login}@`))!;
 
@@ -133,7 +131,7 @@ test('a ready report is offered in a banner, which saves it and leads to the his
   expect((await saved).suggestedFilename()).toBe('report_photos_12.pdf');
   await expect(page).toHaveURL(/DownloadHistoryPage$/);
   await expect(page.locator('pm-alert')).toHaveCount(0);
-  expect(asked(server, READ)).toHaveLength(1);
+  expect(requestsTo(server, READ)).toHaveLength(1);
 });
 
 test("the company's tracker hears of the home and runs its survey while that lives", async ({
@@ -174,8 +172,8 @@ test.describe('on a phone', () => {
     await expect(menu(app)).toHaveText(['Início', 'Manuais', 'Comunicados', 'Relatórios']);
     await expect(app.top.getByRole('heading', { level: 2 })).toHaveText(['Comunicados', 'Manuais']);
     await expect(app.top.getByRole('button', { name: /^Novo |^Chat/ })).toHaveCount(0);
-    expect(asked(server, 'GET /manuals/home')).toHaveLength(2);
-    expect(asked(server, 'GET /forms/home')).toHaveLength(1);
+    expect(requestsTo(server, 'GET /manuals/home')).toHaveLength(2);
+    expect(requestsTo(server, 'GET /forms/home')).toHaveLength(1);
 
     await menu(app).last().click();
     await expect(app.sheet.entries).toHaveText([
@@ -213,7 +211,7 @@ test.describe('on a phone', () => {
     await expect(page.locator('ion-loading')).toHaveCount(0);
     await app.checkAccess();
     await app.dialog.getByRole('button', { name: 'Fechar' }).click();
-    await expect.poll(() => asked(server, READ)).toHaveLength(1);
+    await expect.poll(() => requestsTo(server, READ)).toHaveLength(1);
     await app.see('HomeStorePage');
 
     // News that come when the user has gone on wait for the return.

@@ -1,13 +1,13 @@
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import { FollowUp } from '../support/follow-up.ts';
+import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const LIST = 'GET /manuals';
 
 const manualsIn = ({ server }: App, status: string) =>
   manualsOf(server.world.networks[0]).all.filter((manual) => manual.status === status);
-const queries = ({ server }: App) =>
-  server.received.filter(({ endpoint }) => endpoint === LIST).map(({ query }) => Object.fromEntries(query));
+const queries = ({ server }: App) => requestsTo(server, LIST).map(({ query }) => Object.fromEntries(query));
 
 onDesktopAndPhone(() => {
   test('head office finds a manual by tab, order and search, and edits a copy of it', async ({ app }) => {

@@ -3,6 +3,7 @@ import type { StoreStatus } from '../../server/company/manuals/execution.ts';
 import { draft, sampleExecution } from '../support/manuals.ts';
 import { StorePages } from '../support/store-pages.ts';
 import { TaskPage } from '../support/task-page.ts';
+import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const SPACES = 'GET /storespaces/:id/:storeId/list';
@@ -61,7 +62,7 @@ onDesktopAndPhone(() => {
     await expect(store.spaces).toHaveText([new RegExp(plain)]);
     await store.button('1 de 2 A fazer').click();
     await expect(store.spaces).toHaveCount(2);
-    const asked = server.received.filter(({ endpoint }) => endpoint === SPACES);
+    const asked = requestsTo(server, SPACES);
     expect(asked.slice(-4).map(({ query }) => query.get('status'))).toEqual([
       'AA',
       'AA,AT',

@@ -1,18 +1,16 @@
 import { readFileSync } from 'node:fs';
 import type { StoreStatus } from '../../server/company/manuals/execution.ts';
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
-import type { EndpointName } from '../../server/router.ts';
 import { draft, sampleExecution } from '../support/manuals.ts';
 import { pullDown } from '../support/pull-down.ts';
 import { StorePages } from '../support/store-pages.ts';
+import { bodiesTo, requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const LIST = 'GET /manuals';
 const SEEN = 'PUT /manuals/:id/:storeId/visualize';
 const ALL_SHOWN = 'Não há mais nada para mostrar.';
 
-const requests = ({ server }: App, name: EndpointName) =>
-  server.received.filter(({ endpoint }) => endpoint === name);
 const sample = ({ server }: App, status: StoreStatus) => sampleExecution(server.world.networks[0], status);
 
 onDesktopAndPhone(() => {
@@ -46,13 +44,9 @@ onDesktopAndPhone(() => {
     await page.keyboard.press('Enter');
     await store.settle(store.card(ended()[11]));
     await app.seeNoDialog();
-    expect(requests(app, LIST).map(({ query }) => `${query.get('status')}${query.get('page')}`)).toEqual([
-      'AT1',
-      'FZ1',
-      'FZ2',
-      'FZ1',
-      'FZ1',
-    ]);
+    expect(
+      requestsTo(app.server, LIST).map(({ query }) => `${query.get('status')}${query.get('page')}`),
+    ).toEqual(['AT1', 'FZ1', 'FZ2', 'FZ1', 'FZ1']);
   });
 });
 
@@ -75,7 +69,7 @@ test.describe('on a phone', () => {
     await expect(store.button('Enviar para avaliação')).toBeHidden();
     await page.goBack();
     await store.settle(store.cards.first());
-    expect(requests(app, SEEN)).toEqual([]);
+    expect(requestsTo(app.server, SEEN)).toEqual([]);
 
     server.next(SEEN, { status: 500 });
     await store.card(running.manual).getByRole('button', { name: 'Ver', exact: true }).click();
@@ -125,7 +119,7 @@ test.describe('on a phone', () => {
     await page.mouse.move(200, 400);
     await page.mouse.wheel(0, 10_000);
     await app.notice.acknowledge(ALL_SHOWN);
-    expect(requests(app, LIST).map(({ query }) => query.get('page'))).toEqual(['1', '2']);
+    expect(requestsTo(app.server, LIST).map(({ query }) => query.get('page'))).toEqual(['1', '2']);
   });
 });
 
@@ -172,9 +166,7 @@ test('the options of a card bring the guide and the daily report as files', asyn
     expect((await saved).suggestedFilename()).toBe(`${manual.id}.pdf`);
     expect(readFileSync(await (await saved).path(), 'latin1')).toMatch(/^%PDF/);
   }
-  expect(requests(app, 'POST /manuals/generate_report').map(({ body }) => body)).toEqual([
-    { manual: manual.id, type: '' },
-  ]);
+  expect(bodiesTo(app.server, 'POST /manuals/generate_report')).toEqual([{ manual: manual.id, type: '' }]);
 });
 
 test('the files of a manual are saved and shared', async ({ app, page, context }) => {

@@ -5,11 +5,11 @@ import { reasonsOf } from '../../server/company/evaluation/reasons.ts';
 import { choose, send } from '../../server/company/manuals/answering.ts';
 import type { Execution, StoreStatus } from '../../server/company/manuals/execution.ts';
 import type { Settings } from '../../server/company/manuals/manual.ts';
-import type { EndpointName } from '../../server/router.ts';
 import { chooseFiles } from '../support/files.ts';
 import { draft, sampleExecution } from '../support/manuals.ts';
 import { StorePages } from '../support/store-pages.ts';
 import { STORE_PHOTO, TaskPage } from '../support/task-page.ts';
+import { bodiesTo } from '../support/requests.ts';
 import { type App, expect, PHONE, test } from '../support/test.ts';
 
 const ADD = 'POST /evidences/:storeId/:taskId/add';
@@ -20,9 +20,6 @@ const CHANGE = 'PUT /dynamicspaces/:id/change';
 const UNDO = 'PUT /evidences/:id/undo';
 const WAITING = 'Aguardando aprovação';
 const WENT_WRONG = 'Algo deu errado. Tente novamente';
-
-const bodies = ({ server }: App, name: EndpointName) =>
-  server.received.filter(({ endpoint }) => endpoint === name).map(({ body }) => body);
 
 const sample = ({ server }: App, status: StoreStatus) => sampleExecution(server.world.networks[0], status);
 
@@ -71,7 +68,7 @@ test.describe('on a phone', () => {
     await tasks.seeState(WAITING);
     await expect(tasks.card).toContainText('Minha foto');
     await expect(tasks.answerButton).toBeHidden();
-    expect(bodies(app, ADD)).toHaveLength(1);
+    expect(bodiesTo(app.server, ADD)).toHaveLength(1);
 
     await tasks.button('Avançar').click();
     await tasks.askForReason();
@@ -79,7 +76,7 @@ test.describe('on a phone', () => {
     await app.dialog.getByRole('button', { name: 'Confirmar' }).click();
     await tasks.seeState('Não se aplica');
     await expect(tasks.card).toContainText('Motivo: Material não chegou');
-    expect(bodies(app, NOT_APPLY)).toEqual([{ reasons: ['12'], notice: '' }]);
+    expect(bodiesTo(app.server, NOT_APPLY)).toEqual([{ reasons: ['12'], notice: '' }]);
     await expect(tasks.spaces.first()).toHaveAttribute('title', WAITING);
     await expect(tasks.sendButton).toBeHidden();
 
@@ -94,7 +91,7 @@ test.describe('on a phone', () => {
     await app.notice.answer(/^Enviar$/);
     await app.notice.acknowledge('Seu manual foi enviado para avaliação.');
     await app.see('HomeStorePage');
-    expect(bodies(app, SEND)).toHaveLength(1);
+    expect(bodiesTo(app.server, SEND)).toHaveLength(1);
     expect(execution.status).toBe('AA');
   });
 
@@ -148,7 +145,7 @@ test.describe('on a phone', () => {
     await app.dialog.getByLabel('Espaço em reforma').check();
     await confirm.click();
     await tasks.seeState('Não se aplica');
-    expect(bodies(app, NOT_APPLY)).toEqual([{ reasons: ['13'], notice: ' abc ' }]);
+    expect(bodiesTo(app.server, NOT_APPLY)).toEqual([{ reasons: ['13'], notice: ' abc ' }]);
 
     await tasks.menuButton.click();
     await app.sheet.choose('Desfazer “Não se aplica”');
@@ -181,7 +178,7 @@ test('a photo goes out as the file is, and is replaced or deleted only when the 
   await app.notice.acknowledge('Ops!');
   await tasks.sendPhoto();
   await tasks.seeState(WAITING);
-  expect(bodies(app, ADD)).toEqual([
+  expect(bodiesTo(app.server, ADD)).toEqual([
     { resource: `data:image/jpeg;base64,${readFileSync(STORE_PHOTO, 'base64')}` },
   ]);
   const first = (await photo.getAttribute('src'))!;
@@ -327,7 +324,7 @@ test.describe('an approver who looks after the store', () => {
       await tasks.seeState(WAITING);
       await expect(tasks.spaces.first()).toHaveAttribute('title', WAITING);
       await expect(tasks.menuButton).toBeHidden();
-      expect(bodies(app, UNDO)).toHaveLength(2);
+      expect(bodiesTo(app.server, UNDO)).toHaveLength(2);
     });
   }
 
@@ -371,7 +368,7 @@ test('another alternative is previewed, and chosen after a warning about the pho
   await expect(app.dialog.getByRole('radio', { name: chosen.space.name })).toBeChecked();
   await start();
   await app.seeNoDialog();
-  expect(bodies(app, CHANGE)).toEqual([]);
+  expect(bodiesTo(app.server, CHANGE)).toEqual([]);
 
   server.next(CHANGE, { status: 500 });
   await chooseOther();

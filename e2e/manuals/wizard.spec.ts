@@ -1,7 +1,6 @@
 import { onDay } from '../../server/company/dates.ts';
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import { RECURRENCES } from '../../server/company/manuals/recurrence.ts';
-import type { EndpointName } from '../../server/router.ts';
 import type { LocalServer } from '../../server/server.ts';
 import { chooseDays } from '../support/calendar.ts';
 import { DrawingPad } from '../support/drawing-pad.ts';
@@ -10,6 +9,7 @@ import { ManualWizard, samplePhoto } from '../support/manual-wizard.ts';
 import { draft } from '../support/manuals.ts';
 import { pressAndWait } from '../support/press.ts';
 import { Recipients } from '../support/recipients.ts';
+import { bodiesTo } from '../support/requests.ts';
 import { expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const GUIDE = 'server/files/documents/guia-de-montagem.pdf';
@@ -17,8 +17,6 @@ const FAILED = 'Algo deu errado';
 const WEEKLY = RECURRENCES[2];
 
 const day = (offset: number) => onDay(offset, '00:00').slice(0, 10);
-const sent = (server: LocalServer, endpoint: EndpointName) =>
-  server.received.filter((request) => request.endpoint === endpoint).map(({ body }) => body);
 
 /** A draft for the pilot stores, which starts tomorrow. */
 function storedDraft(server: LocalServer, settings: Parameters<typeof draft>[1] = {}) {
@@ -91,7 +89,7 @@ onDesktopAndPhone(() => {
       blocksAfterEnd: true,
     });
     expect(manual.outline.spaces[0].tasks[0].orientation).toBe('Três manequins<br>Luz quente');
-    expect(sent(server, 'POST /manuals')[0]).not.toHaveProperty('disabled_access_gallery');
+    expect(bodiesTo(server, 'POST /manuals')[0]).not.toHaveProperty('disabled_access_gallery');
   });
 });
 
@@ -122,7 +120,13 @@ test('a manual is created once, and its contents stay closed until it exists', a
   await wizard.goTo('Descrição');
 
   const [manual] = manualsOf(server.world.networks[0]).all;
-  expect(sent(server, 'POST /manuals').map(({ id }) => id)).toEqual([null, null, null, manual.id, manual.id]);
+  expect(bodiesTo(server, 'POST /manuals').map(({ id }) => id)).toEqual([
+    null,
+    null,
+    null,
+    manual.id,
+    manual.id,
+  ]);
   await expect.poll(() => manual.attachments.length).toBe(1);
   await wizard.button('Excluir guia-de-montagem.pdf').click();
   await app.notice.answer('Sim');
@@ -140,7 +144,7 @@ test('what could not be read is not overwritten by a save', async ({ app, server
   await expect(new Recipients(app.top).count).toHaveText('12 lojas selecionadas');
   await wizard.next('Conteúdo');
   expect(manual.settings).toEqual({ ...before, stores: expect.arrayContaining([...before.stores]) });
-  expect(sent(server, 'POST /manuals').map(({ stores }) => stores?.length)).toEqual([undefined, 12]);
+  expect(bodiesTo(server, 'POST /manuals').map(({ stores }) => stores?.length)).toEqual([undefined, 12]);
 });
 
 test('the wizard is left when its manual cannot be loaded, and saves nothing', async ({ app, server }) => {
@@ -151,7 +155,7 @@ test('the wizard is left when its manual cannot be loaded, and saves nothing', a
   await app.see('ManualsListingActivePage');
   await wizard.edit(manual);
   await expect(wizard.name).toHaveValue(manual.settings.name);
-  expect(sent(server, 'POST /manuals')).toEqual([]);
+  expect(bodiesTo(server, 'POST /manuals')).toEqual([]);
 });
 
 test('a period changes only as a whole, and takes deadline and recurrence with it', async ({
@@ -458,7 +462,7 @@ test('the series of a recurring manual leads to its next edition', async ({ app,
   await wizard.waitFor(wizard.button(day(8).split('-').reverse().join('/')).first());
   await wizard.button('Salvar recorrência').click();
   await app.notice.acknowledge('Recorrência salva');
-  expect(sent(server, 'POST /manuals')).toMatchObject([
+  expect(bodiesTo(server, 'POST /manuals')).toMatchObject([
     { id: manual.nextEdition!.id, editRecurrence: true, recurrenceId: WEEKLY.id, stores: { length: 12 } },
   ]);
 });

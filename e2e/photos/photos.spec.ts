@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { chooseFiles, type SentFile } from '../support/files.ts';
+import { requestsTo } from '../support/requests.ts';
 import { expect, PHONE, test } from '../support/test.ts';
 
 const GALLERY = 'Escolher da galeria';
@@ -44,7 +45,7 @@ test('a series is looked through, with captions, information, favourites and a d
   await expect(app.dialog.getByText('Aprovada')).toBeVisible();
   await page.keyboard.press('ArrowRight');
   await expect(control('Favoritar')).toBeVisible();
-  expect(server.received.filter(({ endpoint }) => endpoint === FAVORITE).at(-1)?.path).toContain('/42/');
+  expect(requestsTo(server, FAVORITE).at(-1)?.path).toContain('/42/');
 
   await page.keyboard.press('ArrowLeft');
   await control('Informações').click();

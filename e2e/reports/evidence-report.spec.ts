@@ -2,12 +2,13 @@ import { readFileSync } from 'node:fs';
 import type { Locator } from '@playwright/test';
 import { downloadHistoryOf } from '../../server/company/reports/download-history.ts';
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
-import type { EndpointName } from '../../server/router.ts';
 import type { LocalServer } from '../../server/server.ts';
 import { chooseDays, dayFromToday } from '../support/calendar.ts';
 import { FollowUp } from '../support/follow-up.ts';
 import { tick } from '../support/pickers.ts';
 import { pressAndWait } from '../support/press.ts';
+import { bodiesTo } from '../support/requests.ts';
+import { openReport } from '../support/reports.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const SEND = 'POST /reports/approvedresources/send';
@@ -16,8 +17,6 @@ const SPACES = 'POST /reports/approvedresources/spaces';
 const button = (app: App, name: string | RegExp) => app.dialog.getByRole('button', { name });
 const photos = (app: App) => app.top.locator('pm-photo-tile');
 const choose = (list: Locator) => list.getByRole('checkbox');
-const sent = ({ server }: App, name: EndpointName) =>
-  server.received.filter(({ endpoint }) => endpoint === name).map(({ body }) => body);
 
 /** The latest manuals of which at least a hundred stores have been approved. */
 function finished({ world }: LocalServer) {
@@ -33,22 +32,9 @@ function finished({ world }: LocalServer) {
     .map(({ settings }) => settings.name);
 }
 
-async function openFilter(app: App, entry: string, isMobile = false): Promise<void> {
-  await app.open('admin');
-  await app.see('HomePage');
-  if (isMobile) {
-    await app.top.locator('pm-mobile-menu').getByRole('button', { name: 'Relatórios' }).click();
-    await app.sheet.choose(entry);
-  } else {
-    const menu = app.page.getByRole('navigation', { name: 'Menu principal' });
-    await menu.getByRole('button', { name: 'Manuais', exact: true }).click();
-    await menu.getByRole('button', { name: entry }).click();
-  }
-}
-
-async function openReport(app: App, isMobile = false): Promise<void> {
+async function openPhotos(app: App, isMobile = false): Promise<void> {
   const [manual] = finished(app.server);
-  await openFilter(app, 'Baixar fotos', isMobile);
+  await openReport(app, 'Baixar fotos', isMobile);
   await button(app, 'Manuais').click();
   await tick(app, manual);
   await button(app, 'Aplicar filtros').click();
@@ -61,7 +47,7 @@ onDesktopAndPhone(() => {
     isMobile,
   }) => {
     const [manual] = finished(app.server);
-    await openReport(app, isMobile);
+    await openPhotos(app, isMobile);
     await app.see('ReportPage');
     await expect(app.top.getByRole('heading', { name: manual })).toBeVisible();
 
@@ -78,13 +64,13 @@ onDesktopAndPhone(() => {
     await download.click();
     await app.notice.acknowledge('Fotos salvas');
     await expect.poll(() => new Set(saved).size).toBe(10);
-    expect(sent(app, SEND)).toEqual([]);
+    expect(bodiesTo(app.server, SEND)).toEqual([]);
 
     await choose(photos(app).nth(10)).check();
     await expect(app.top.getByRole('heading', { name: '11 selecionadas' })).toBeVisible();
     await download.click();
     await app.notice.acknowledge('admin@pelomar.example');
-    const [{ evidences, type }] = sent(app, SEND);
+    const [{ evidences, type }] = bodiesTo(app.server, SEND);
     expect([evidences.map((id: number) => `${id}.jpg`).slice(0, 10), type]).toEqual([saved, 'manual']);
     const [file] = await downloadHistoryOf(app.server.world.networks[0]).all();
     expect(file.order.covers.photos).toBe(11);
@@ -92,7 +78,7 @@ onDesktopAndPhone(() => {
 });
 
 test('a space is ticked with what it still brings, and another filter begins anew', async ({ app }) => {
-  await openReport(app);
+  await openPhotos(app);
   const space = app.top.locator('section').first();
   await choose(space).first().check();
   await expect(app.top.getByRole('heading', { name: '12 selecionadas' })).toBeVisible();
@@ -120,7 +106,7 @@ test('a space is ticked with what it still brings, and another filter begins ane
   await button(app, 'Aplicar filtros').click();
   await expect(photos(app).first()).toBeVisible();
   await expect(app.top.getByRole('heading', { name: /selecionadas/ })).toBeHidden();
-  const [{ filters }] = sent(app, 'POST /reports/approvedresources/manuals').slice(-1);
+  const [{ filters }] = bodiesTo(app.server, 'POST /reports/approvedresources/manuals').slice(-1);
   expect(filters.photosStatus).toEqual([]);
   await app.top.getByRole('switch', { name: 'Mostrar nome das lojas' }).check();
   expect(new Set(await photos(app).allInnerTexts())).toEqual(new Set([store.name]));
@@ -130,7 +116,7 @@ test('stores are searched for and ticked, and a choice that is left changes noth
   const row = (name: string) => app.dialog.getByRole('checkbox', { name, exact: true });
   const close = (name: string) => pressAndWait(app.dialog.getByRole('button', { name }).last());
   const [first, second, third] = ['Centro - São Paulo', 'Moema - Recife', 'Penha - Recife'];
-  await openFilter(app, 'Baixar fotos');
+  await openReport(app, 'Baixar fotos');
   await button(app, 'Manuais').click();
   await tick(app, finished(app.server)[0]);
   await button(app, 'Carregar lojas').click();
@@ -158,7 +144,7 @@ test('stores are searched for and ticked, and a choice that is left changes noth
 
 test('however many requests fail, the report is left once', async ({ app }) => {
   for (let count = 0; count < 3; count++) app.server.next(SPACES, { status: 500 });
-  await openFilter(app, 'Baixar fotos');
+  await openReport(app, 'Baixar fotos');
   await button(app, 'Aplicar filtros').click();
   await app.notice.acknowledge('Algo deu errado');
   await expect(button(app, 'Aplicar filtros')).toBeVisible();
@@ -173,7 +159,7 @@ test('however many requests fail, the report is left once', async ({ app }) => {
 test('a period without manuals is given up, and other manuals want their stores chosen again', async ({
   app,
 }) => {
-  await openFilter(app, 'Relatório de resultados');
+  await openReport(app, 'Relatório de resultados');
   const [first, second] = finished(app.server);
   await button(app, 'Manuais').click();
   await tick(app, first);
@@ -195,7 +181,7 @@ test('a period without manuals is given up, and other manuals want their stores 
   await app.checkAccess();
   await button(app, 'Fechar').click();
   await expect(button(app, 'Aplicar filtros')).toBeVisible();
-  const [{ filters }] = sent(app, 'POST /indicatorsStores/report/exportPdf');
+  const [{ filters }] = bodiesTo(app.server, 'POST /indicatorsStores/report/exportPdf');
   expect(filters).toMatchObject({ filterType: 'supervisor', manuals: [expect.any(Number)] });
   expect(filters.responsibles).toHaveLength(1);
 
@@ -227,7 +213,7 @@ test('the daily report of a manual is narrowed to a group, again and again', asy
   await button(app, 'Aplicar filtros').click();
   expect((await download).suggestedFilename()).toBe(`${manual.id}.pdf`);
   expect(readFileSync(await (await download).path(), 'latin1')).toMatch(/^%PDF/);
-  expect(sent(app, 'POST /manuals/generate_report')).toMatchObject([
+  expect(bodiesTo(app.server, 'POST /manuals/generate_report')).toMatchObject([
     { type: 'group', manual: manual.id, groups: [expect.any(Number)], responsibles: [] },
   ]);
 

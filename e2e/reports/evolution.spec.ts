@@ -4,9 +4,11 @@ import type { RankingAnswer } from '../../src/interfaces/dashboard/ranking.ts';
 import { Api } from '../support/api.ts';
 import { chooseMonth } from '../support/calendar.ts';
 import { tick } from '../support/pickers.ts';
+import { openReport } from '../support/reports.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const STORES = ['Jardim Paulista - São Paulo', 'Boa Vista - São Paulo', 'Vila Mariana - São Paulo'];
+const REPORT = 'Relatório de evolução';
 const ANOTHER = 'Lapa - São Paulo';
 
 const monthsAgo = (count: number) => dayjs().subtract(count, 'months').format('YYYY-MM');
@@ -17,19 +19,6 @@ const percents = async (app: App) =>
   (await app.top.locator('ranking-table tbody tr').allInnerTexts()).map((row) =>
     row.match(/[\d,]+%/g)!.map((text) => Number(text.slice(0, -1).replace(',', '.'))),
   );
-
-async function openReport(app: App, isMobile: boolean): Promise<void> {
-  await app.open('admin');
-  await app.see('HomePage');
-  if (isMobile) {
-    await app.top.locator('pm-mobile-menu').getByRole('button', { name: 'Relatórios' }).click();
-    await app.sheet.choose('Relatório de evolução');
-  } else {
-    const menu = app.page.getByRole('navigation', { name: 'Menu principal' });
-    await menu.getByRole('button', { name: 'Manuais', exact: true }).click();
-    await menu.getByRole('button', { name: 'Relatório de evolução' }).click();
-  }
-}
 
 async function choosePeriod(app: App, start: string, end: string): Promise<void> {
   await button(app, 'Data de início').click();
@@ -53,7 +42,7 @@ onDesktopAndPhone(() => {
     app,
     isMobile,
   }) => {
-    await openReport(app, isMobile);
+    await openReport(app, REPORT, isMobile);
     await expect(button(app, 'Aplicar filtros')).toBeDisabled();
     await choosePeriod(app, monthsAgo(5), monthsAgo(1));
     await button(app, 'Carregar as lojas').click();
@@ -112,7 +101,7 @@ onDesktopAndPhone(() => {
 
 test('without figures the report says so and asks for another filter', async ({ app, server }) => {
   server.next('POST /indicatorsStores/evolution', { body: { data: [] } });
-  await openReport(app, false);
+  await openReport(app, REPORT);
   await choosePeriod(app, monthsAgo(2), monthsAgo(2));
   await button(app, 'Carregar as lojas').click();
   await button(app, 'Selecione as lojas').click();
@@ -130,7 +119,7 @@ test('without figures the report says so and asks for another filter', async ({ 
 });
 
 test('the dialog warns of what is missing, and closes when a list fails', async ({ app, server }) => {
-  await openReport(app, false);
+  await openReport(app, REPORT);
   // The locked field says why it is.
   await button(app, 'Data de término').click({ force: true });
   await app.notice.acknowledge('Escolha primeiro a data de início');
@@ -157,7 +146,7 @@ test('the dialog warns of what is missing, and closes when a list fails', async 
 
 test('other months take every list away, and bring the one that was asked for', async ({ app, server }) => {
   const path = 'GET /indicatorsStores/evolution/filters';
-  await openReport(app, false);
+  await openReport(app, REPORT);
   await choosePeriod(app, monthsAgo(3), monthsAgo(1));
   await button(app, 'Carregar as lojas').click();
   await expect(button(app, 'Selecione as lojas')).toBeVisible();

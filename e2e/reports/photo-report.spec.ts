@@ -5,12 +5,10 @@ import { feedbackOf } from '../../server/company/reports/reports.ts';
 import type { LocalServer } from '../../server/server.ts';
 import { pdfText } from '../support/pdf.ts';
 import { filterRow as row } from '../support/pickers.ts';
+import { bodiesTo } from '../support/requests.ts';
 import { expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const GENERATE = 'POST /reports/photos';
-
-const sent = ({ received }: LocalServer) =>
-  received.filter(({ endpoint }) => endpoint === GENERATE).map(({ body }) => body);
 
 /** A manual that the first two stores have finished, and those. */
 function finished({ world }: LocalServer) {
@@ -133,7 +131,7 @@ test.describe('on a phone', () => {
     await app.checkAccess();
     await top.getByRole('button', { name: 'Gerar relatório' }).click();
     await app.see('FeedbackPage');
-    expect(sent(server)).toMatchObject([
+    expect(bodiesTo(server, GENERATE)).toMatchObject([
       { manuals: [manual.id], type: 2, profile: 1, stores: [stores[0].id], customize: {} },
     ]);
     await top.getByRole('button', { name: 'Voltar' }).click();
@@ -157,7 +155,7 @@ onDesktopAndPhone(() => {
     await expect(page).toHaveURL(new RegExp(`PhotosReportPage/${hash}$`));
     await top.getByRole('button', { name: 'Gerar relatório' }).click();
     await app.see('FeedbackPage');
-    expect(sent(server)).toEqual([order.request]);
+    expect(bodiesTo(server, GENERATE)).toEqual([order.request]);
     await expect(menu).toBeVisible({ visible: !isMobile });
   });
 

@@ -6,6 +6,7 @@ import { lookAt, plainPhoto } from '../support/pictures.ts';
 import { pressAndWait } from '../support/press.ts';
 import { ShipmentLists } from '../support/shipment-lists.ts';
 import { samplePart } from '../support/shipments.ts';
+import { bodiesTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const SHIPMENT = 'Etiquetas de remarcação';
@@ -16,8 +17,7 @@ async function begin(app: App) {
   const delivery = new DeliveryPage(app);
   await new ShipmentLists(app).open('transportadora');
   await delivery.open(SHIPMENT, part.store.name);
-  const sent = () =>
-    app.server.received.filter(({ endpoint }) => endpoint === REGISTER).map(({ body }) => body);
+  const sent = () => bodiesTo(app.server, REGISTER);
   return { part, delivery, sent };
 }
 

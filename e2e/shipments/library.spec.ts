@@ -6,6 +6,7 @@ import { plainPhoto } from '../support/pictures.ts';
 import { Recipients } from '../support/recipients.ts';
 import { ShipmentWizard } from '../support/shipment-wizard.ts';
 import { sampleShipment } from '../support/shipments.ts';
+import { bodiesTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const DRAFT = 'Kit liquidação de janeiro';
@@ -15,8 +16,6 @@ const networkOf = (app: App) => app.server.world.networks[0];
 const draftOf = (app: App) => sampleShipment(networkOf(app), DRAFT);
 const namesInDraft = (app: App) => draftOf(app).items.map(({ name }) => name);
 const stored = (app: App, name: string) => logisticsOf(networkOf(app)).library.named(name);
-const sent = (app: App, endpoint: string) =>
-  app.server.received.filter((request) => request.endpoint === endpoint).map(({ body }) => body);
 
 const field = (place: Locator, name: string) => place.getByRole('textbox', { name });
 const button = (place: Locator, name: string) => place.getByRole('button', { name, exact: true });
@@ -56,7 +55,7 @@ onDesktopAndPhone(() => {
     await field(first, 'Valor').fill('123456');
     await first.getByRole('switch').uncheck();
     await expect.poll(() => stored(app, FIRST_OF_DRAFT)?.value).toBe(1234.56);
-    expect(sent(app, 'PUT /checklists/items/:id')).toMatchObject([{ resource: '' }]);
+    expect(bodiesTo(app.server, 'PUT /checklists/items/:id')).toMatchObject([{ resource: '' }]);
 
     await button(app.top, 'Código').click();
     await expect(field(first, 'Código')).toHaveValue('510');
@@ -102,8 +101,8 @@ onDesktopAndPhone(() => {
     await button(app.dialog, 'Salvar').click();
     await app.seeNoDialog();
     expect(item).toMatchObject({ caption: 'Na altura dos olhos', details: { length: 3 } });
-    expect(sent(app, 'PUT /checklists/details/:id')).toHaveLength(3);
-    expect(JSON.stringify(sent(app, 'PUT /checklists/items/:id').at(-1))).not.toContain('data:');
+    expect(bodiesTo(app.server, 'PUT /checklists/details/:id')).toHaveLength(3);
+    expect(JSON.stringify(bodiesTo(app.server, 'PUT /checklists/items/:id').at(-1))).not.toContain('data:');
     await expect(rows(app).first().locator('img')).toHaveAttribute('src', item.photo!);
   });
 });
@@ -152,7 +151,7 @@ test('new rows are created once each, and join all that the shipment holds', asy
   await confirm(app).click();
   await expect.poll(() => namesInDraft(app).slice(4)).toEqual(['Régua & fita #2', 'Varal']);
   expect(namesInDraft(app).slice(0, 4).sort()).toEqual(held);
-  expect(sent(app, 'POST /checklists/items')).toHaveLength(2);
+  expect(bodiesTo(app.server, 'POST /checklists/items')).toHaveLength(2);
 });
 
 test('a row that could not be saved is told once, and sent again when a field is left', async ({ app }) => {
@@ -163,7 +162,7 @@ test('a row that could not be saved is told once, and sent again when a field is
   await field(row, 'Nome').focus();
   await app.notice.acknowledge('Não foi possível salvar os dados do item.');
   await expect(field(row, 'Nome')).toBeFocused();
-  expect(sent(app, 'PUT /checklists/items/:id')).toHaveLength(1);
+  expect(bodiesTo(app.server, 'PUT /checklists/items/:id')).toHaveLength(1);
 
   await field(row, 'Nome').blur();
   await expect.poll(() => stored(app, FIRST_OF_DRAFT)?.code).toBe('A-1');
@@ -199,7 +198,7 @@ test('the dialog of the library creates, edits, deletes and chooses items', asyn
   await save.click();
   await app.notice.acknowledge('Item já cadastrado');
   await expect(save).toBeDisabled();
-  expect(sent(app, 'POST /checklists/items')).toEqual([]);
+  expect(bodiesTo(app.server, 'POST /checklists/items')).toEqual([]);
 
   app.server.next('PUT /checklists/:id/items', { status: 500 });
   await field(app.dialog, 'Nome do item').fill('Varal');
@@ -209,8 +208,8 @@ test('the dialog of the library creates, edits, deletes and chooses items', asyn
   await save.click();
   await app.notice.acknowledge('Item criado!');
   await expect(app.dialog.getByRole('checkbox', { name: 'Varal' })).toBeChecked();
-  expect(sent(app, 'POST /checklists/items')).toHaveLength(1);
-  expect(sent(app, 'PUT /checklists/items/:id')).toMatchObject([{ resource: '' }]);
+  expect(bodiesTo(app.server, 'POST /checklists/items')).toHaveLength(1);
+  expect(bodiesTo(app.server, 'PUT /checklists/items/:id')).toMatchObject([{ resource: '' }]);
 
   await button(app.dialog, 'Editar item: Varal').click();
   await button(app.dialog, 'Adicione uma orientação...').click();

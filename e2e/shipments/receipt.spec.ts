@@ -5,6 +5,7 @@ import { pressAndWait } from '../support/press.ts';
 import { ReceiptPage } from '../support/receipt-page.ts';
 import { ShipmentLists } from '../support/shipment-lists.ts';
 import { samplePart } from '../support/shipments.ts';
+import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const ANSWER = 'PUT /checklists/stores/:id/items/:itemId/status';
@@ -71,7 +72,7 @@ onDesktopAndPhone(() => {
     await receipt.press(2, 'Sim');
     await receipt.save();
     expect(part.lines.map(({ code }) => code)).toEqual(['RC', 'PB', 'RC', 'PB']);
-    expect(server.received.filter(({ endpoint }) => endpoint === ANSWER)).toHaveLength(5);
+    expect(requestsTo(server, ANSWER)).toHaveLength(5);
     await page.goBack();
     await app.see('ChecklistListingStorePage');
   });

@@ -6,14 +6,13 @@ import { Recipients } from '../support/recipients.ts';
 import { ShipmentWizard } from '../support/shipment-wizard.ts';
 import { sampleShipment } from '../support/shipments.ts';
 import { fetchSheet, OLD_SHEET, sheetFile } from '../support/spreadsheets.ts';
+import { bodiesTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const DRAFT = 'Kit liquidação de janeiro';
 const NOT_SAVED = 'Ocorreu um erro ao gravar as quantidades';
 
 const shipmentOf = (server: LocalServer, name: string) => sampleShipment(server.world.networks[0], name);
-const sent = (server: LocalServer, endpoint: string) =>
-  server.received.filter((request) => request.endpoint === endpoint).map(({ body }) => body);
 const importFile = (app: App, file: SentFile) =>
   chooseFiles(app.page, () => app.top.getByRole('button', { name: 'Selecionar arquivo' }).click(), file);
 
@@ -39,7 +38,7 @@ onDesktopAndPhone(() => {
     );
     await wizard.button('Avançar').evaluate((button: HTMLElement) => [button.click(), button.click()]);
     await wizard.seeStep('Lojas');
-    expect(sent(server, 'POST /checklists')).toHaveLength(1);
+    expect(bodiesTo(server, 'POST /checklists')).toHaveLength(1);
     const shipment = shipmentOf(server, 'Kit de inverno');
 
     await new Recipients(app.top).choose('Lojas piloto');
@@ -104,7 +103,7 @@ test('a large grid is walked, typed in and sorted like a spreadsheet', async ({ 
   await wizard.button('Salvar').click();
   await expect.poll(() => shipment.lines.length).toBe(4);
   expect(shipment.quantityOf(last, shipment.items[1])).toBe(9);
-  const [{ stores }] = sent(server, 'PUT /checklists/:id/quantities');
+  const [{ stores }] = bodiesTo(server, 'PUT /checklists/:id/quantities');
   const cells = [stores[0].items[0], stores[0].items[49], stores[1].items[0], stores[499].items[49]];
   expect(cells.map(({ quantity }) => quantity)).toEqual([4, 0, '12', '7']);
 });
@@ -139,7 +138,7 @@ test('quantities that were not saved hold back publication and removal, and outl
   await expect(wizard.cell(3, 0)).toHaveCount(0);
   expect(shipment.items).not.toContain(second);
   expect(shipment.quantityOf(shipment.stores[0], first)).toBe(77);
-  expect(sent(server, 'PUT /checklists/:id')).toEqual([]);
+  expect(bodiesTo(server, 'PUT /checklists/:id')).toEqual([]);
 });
 
 test('what could not be read is not saved over', async ({ app, server }) => {
@@ -174,7 +173,7 @@ test('a running shipment keeps its start, and a refusal keeps the step', async (
   await wizard.button('Avançar').click();
   await app.notice.acknowledge('Prazo <b>longo</b>.');
   await wizard.seeStep('Descrição');
-  expect(sent(server, 'PUT /checklists/:id')).toMatchObject([
+  expect(bodiesTo(server, 'PUT /checklists/:id')).toMatchObject([
     { startDate: settings.start, endDate: end.format('YYYY-MM-DD'), description: settings.description },
   ]);
 });
