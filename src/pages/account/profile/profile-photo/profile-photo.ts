@@ -9,6 +9,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { PhotoChoiceService } from '@/util/photos/photo-choice.service';
+import { Turns } from '@/util/wait/turns';
 
 /** The user's photo, with the ways to replace and to delete it. */
 @Component({
@@ -26,6 +27,8 @@ export class ProfilePhoto implements OnInit {
   private readonly notice = inject(NoticeService);
   private readonly failure = inject(FailureService);
   private readonly sheet = inject(OptionSheetService);
+
+  private readonly changes = new Turns();
 
   protected readonly stored = signal<string | null>(null);
   protected readonly photo = computed(() => this.stored() ?? 'assets/imgs/photo-default.svg');
@@ -54,7 +57,7 @@ export class ProfilePhoto implements OnInit {
     await this.storage.setPhoto(photo);
     this.stored.set(photo);
     try {
-      await this.users.changePhoto(photo);
+      await this.changes.take(() => this.users.changePhoto(photo));
       this.events.publish(CONFIG.EVENTS.USER_PHOTO_CHANGED);
       this.notice.feedbackByKey('common.success', 'common.photo_change_success', 'success');
     } catch (error) {
@@ -68,7 +71,7 @@ export class ProfilePhoto implements OnInit {
       return;
     }
     try {
-      await this.notice.whileLoading(() => this.users.changePhoto(null));
+      await this.notice.whileLoading(() => this.changes.take(() => this.users.changePhoto(null)));
       await this.storage.setPhoto(null);
       this.stored.set(null);
       this.events.publish(CONFIG.EVENTS.USER_PHOTO_CHANGED);
