@@ -34,6 +34,18 @@ test('the desktop tells in dialogs that Escape and a click outside close', async
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
+test('what happens again while its notice closes is told again', async ({ page }) => {
+  const opener = page.getByRole('button', { name: 'feedback', exact: true, includeHidden: true });
+  await opener.click();
+  await expect(page.getByRole('dialog', { name: 'Saved' })).toBeFocused();
+  await opener.evaluate(async (button: HTMLElement) => {
+    const notice = document.querySelector('ion-modal')!;
+    notice.addEventListener('willDismiss', () => setTimeout(() => button.click()));
+    await notice.dismiss();
+  });
+  await expect(page.getByRole('dialog', { name: 'Saved' })).toBeFocused();
+});
+
 test('the desktop closes a question by no click outside and answers once it is closed', async ({
   app,
   page,

@@ -6,13 +6,15 @@ import { whileChanging } from '@/util/navigation/while-changing';
 
 type AnswerOf<Notice> = Notice extends { readonly dialog: DialogRef<infer Answer> } ? Answer : never;
 
-interface NoticeDialogOptions {
+export interface NoticeDialogOptions {
   /** A question belongs to the pages, and a new root closes it. What is only told stays. */
   readonly isQuestion?: boolean;
   /** Whether a click outside and Escape close the dialog. */
   readonly backdropDismiss?: boolean;
   /** Runs when one of the two has closed it. */
   readonly onBackdrop?: () => void;
+  /** Runs as the dialog begins to close: a press reaches the page beneath from then on. */
+  readonly onClosing?: () => void;
 }
 
 /**
@@ -28,7 +30,7 @@ export class NoticeDialogs {
   async open<Notice extends { readonly dialog: DialogRef<never> }>(
     component: Type<Notice>,
     inputs: InputsOf<Notice> & { readonly title: string },
-    { isQuestion, backdropDismiss = true, onBackdrop }: NoticeDialogOptions = {},
+    { isQuestion, backdropDismiss = true, onBackdrop, onClosing }: NoticeDialogOptions = {},
   ): Promise<AnswerOf<Notice> | undefined> {
     const element: HTMLIonModalElement = await this.modals.create({
       component,
@@ -38,6 +40,7 @@ export class NoticeDialogs {
       htmlAttributes: { 'aria-label': inputs.title },
       injector: dialogInjector(this.injector, (answer) => element.dismiss(answer)),
     });
+    void element.onWillDismiss().then(onClosing);
     const shown = whileChanging(() => element.present());
     const [{ data, role }] = await Promise.all([element.onDidDismiss(), shown]);
     if (role === 'backdrop') onBackdrop?.();

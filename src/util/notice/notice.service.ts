@@ -9,7 +9,7 @@ import { PlatformService } from '@/util/platform/platform.service';
 import { nextPaint } from '@/util/wait/wait';
 import { LeaveDialog } from './leave-dialog/leave-dialog';
 import { NoticeDialog } from './notice-dialog/notice-dialog';
-import { NoticeDialogs } from './notice-dialogs';
+import { type NoticeDialogOptions, NoticeDialogs } from './notice-dialogs';
 import type { AlertOptions, ConfirmationOptions, NoticeAnswer, NoticeIcon } from './notice-options';
 
 /** The loading notice that one caller opened; nobody else closes it. */
@@ -108,7 +108,7 @@ export class NoticeService {
     const words = JSON.stringify([title, text]);
     const shown =
       this.feedback.get(words) ??
-      this.openFeedback({ title, message: text, icon }).finally(() => this.feedback.delete(words));
+      this.openFeedback({ title, message: text, icon }, () => this.feedback.delete(words));
     this.feedback.set(words, shown);
     await shown;
   }
@@ -259,19 +259,25 @@ export class NoticeService {
     return (await this.dialogs.open(LeaveDialog, question, { isQuestion: true })) ?? null;
   }
 
-  private async openFeedback(notice: InputsOf<NoticeDialog> & { readonly title: string }): Promise<void> {
-    if (this.platform.isWeb) return this.tell(notice);
+  private async openFeedback(
+    notice: InputsOf<NoticeDialog> & { readonly title: string },
+    onClosing: () => void,
+  ): Promise<void> {
+    if (this.platform.isWeb) return this.tell(notice, { onClosing });
     await this.dialogs.open(
       NoticeDialog,
       { ...notice, buttons: [{ text: 'Ok' }] },
-      { backdropDismiss: false },
+      { backdropDismiss: false, onClosing },
     );
   }
 
   /** A dialog with one button that closes it. */
-  private async tell(notice: InputsOf<NoticeDialog> & { readonly title: string }): Promise<void> {
+  private async tell(
+    notice: InputsOf<NoticeDialog> & { readonly title: string },
+    options?: NoticeDialogOptions,
+  ): Promise<void> {
     const texts = await this.texts(['common.close']);
-    await this.dialogs.open(NoticeDialog, { ...notice, buttons: [{ text: texts['common.close'] }] });
+    await this.dialogs.open(NoticeDialog, { ...notice, buttons: [{ text: texts['common.close'] }] }, options);
   }
 
   private async toast({ message = '', ...options }: ToastOptions & { message?: string }): Promise<void> {

@@ -87,18 +87,13 @@ export class SelectContactPage {
   }
 
   private async forward({ companyId, id }: ChatUser): Promise<void> {
-    let isTold = false;
-    const tellLoss = () => {
-      if (!isTold) this.notice.showError();
-      isTold = true;
-    };
     const targets = await this.chatsService.forwardMessage(
       this.chosenChats(),
       this.chosenContacts(),
       this.message(),
       companyId,
       id,
-      tellLoss,
+      () => this.notice.showError(),
     );
     const messagesPath = targets.find(Boolean);
     // The choice stays for another try where it has reached nobody.
