@@ -129,8 +129,9 @@ export class ManualsDetailsPage implements OnInit {
     this.tracking.screen('Acessou o manual');
   }
 
+  /** What failed to load behind another page is read again. */
   ionViewDidEnter(): void {
-    if (this.execution.spaces().length) {
+    if (this.execution.hasResources()) {
       void this.recheckSendLimit();
     } else {
       void this.getManualStatus();

@@ -130,9 +130,9 @@ export class ManualsStoresViewSpacePage implements OnInit {
     this.execution.spaceSelectedId.set(space ? executedId(space) : (this.spaceId() ?? null));
   }
 
-  /** A preview has no spaces, and so reads anew on every visit. */
+  /** Reads on the first visit, and again where that failed behind another page. A preview reads on every visit. */
   ionViewDidEnter(): void {
-    if (this.execution.spaces().length) return;
+    if (!this.preview() && this.execution.hasResources()) return;
     void this.execution.getManualStatus();
     const preview = this.preview();
     void (preview ? this.getResources(preview.manualStoreSpaceId) : this.getSpaces());
