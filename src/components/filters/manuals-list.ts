@@ -1,6 +1,5 @@
-import { Directive, effect, inject, input, linkedSignal, signal, untracked } from '@angular/core';
+import { Directive, effect, input, linkedSignal, signal, untracked } from '@angular/core';
 import { type DateRange, queryDay } from '@/util/dates/days';
-import { NoticeService } from '@/util/notice/notice.service';
 import type { PagedList } from '@/util/paged-list/paged-list';
 import type { FilterItem } from '@/util/filters/filter-item';
 
@@ -10,8 +9,6 @@ export abstract class ManualsList {
   /** Each new value empties the list and drops the choice. */
   readonly dateRange = input.required<DateRange>();
   readonly showSearchInput = input(false);
-
-  private readonly notice = inject(NoticeService);
 
   protected abstract readonly manuals: PagedList<FilterItem>;
   protected readonly period = linkedSignal(() => this.dateRange());
@@ -33,7 +30,7 @@ export abstract class ManualsList {
   }
 
   protected reload(): void {
-    void this.notice.whileLoading(() => this.manuals.restart());
+    void this.manuals.restart();
   }
 
   protected query(): { readonly name?: string; readonly startDate: string; readonly endDate: string } {

@@ -45,7 +45,9 @@ export class ManualFilterComponent extends ManualsList {
   protected readonly isWeb = inject(PlatformService).isWeb;
 
   protected readonly chosen = linkedSignal(() => this.selected());
-  protected readonly manuals = new PagedList((page) => this.loadManuals(page));
+  protected readonly manuals = new PagedList((page) => this.loadManuals(page), {
+    covers: (page) => page === 1,
+  });
   protected readonly sameId = sameId;
 
   clear(): void {

@@ -48,7 +48,9 @@ export class ManualGroupsFilterComponent extends ManualsList {
 
   private readonly dashboard = inject(DashboardService);
 
-  protected readonly manuals = new PagedList((page) => this.loadMonths(page));
+  protected readonly manuals = new PagedList((page) => this.loadMonths(page), {
+    covers: (page) => page === 1,
+  });
   protected readonly chosen = computed(() =>
     this.manuals
       .rows()

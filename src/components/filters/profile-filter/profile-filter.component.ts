@@ -6,7 +6,6 @@ import { ListStateComponent } from '@/components/list-state/list-state.component
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { type FilterId, sameId } from '@/interfaces/filter-id';
 import { ReportFiltersService } from '@/providers/reports/report-filters.service';
-import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { FiltersHeaderComponent } from '../filters-header/filters-header.component';
@@ -34,13 +33,12 @@ export class ProfileFilterComponent implements OnInit {
   readonly onChange = output<ProfileItem | null>();
 
   private readonly reports = inject(ReportFiltersService);
-  private readonly notice = inject(NoticeService);
 
-  protected readonly profiles = new PagedList(() => this.loadProfiles());
+  protected readonly profiles = new PagedList(() => this.loadProfiles(), { covers: () => true });
   protected readonly sameId = sameId;
 
   ngOnInit(): void {
-    void this.notice.whileLoading(() => this.profiles.restart());
+    void this.profiles.restart();
   }
 
   private async loadProfiles(): Promise<Page<ProfileItem>> {
