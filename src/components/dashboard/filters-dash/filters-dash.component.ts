@@ -19,6 +19,8 @@ import { DashFilterSelection, type PeriodItem } from './dash-filter-selection';
   imports: [FilterFieldComponent, FiltersHeaderComponent, PMIcon, SelectedFilterComponent, TranslatePipe],
   templateUrl: './filters-dash.component.html',
   styleUrl: '../../filters/filter-list.scss',
+  // Both days on one line.
+  styles: '.period { --selected-width: 240px; }',
 })
 export class FilterDashComponent {
   /** Changed in place, also without a report: when a chip is deleted. */
