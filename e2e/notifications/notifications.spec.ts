@@ -94,6 +94,25 @@ test.describe('on a phone', () => {
     await app.seeNoDialog();
   });
 
+  test('the end of the list is not told above a dialog that was opened from it', async ({
+    app,
+    page,
+    server,
+  }) => {
+    const total = await openList(app, 'aprovador');
+    const rows = page.locator('notification-item');
+    server.next(LIST, { delay: 4000 });
+    await expect(rows).toHaveCount(15);
+    const asked = page.waitForRequest(/notifications\/list/);
+    await rows.last().scrollIntoViewIfNeeded();
+    await asked;
+    await rows.filter({ hasText: 'Resultados prontos' }).getByRole('heading').tap();
+    const isOnTop = () => expect(app.dialog).toContainText('Escolha o formato do relatório');
+    await isOnTop();
+    await expect(rows).toHaveCount(total);
+    await isOnTop();
+  });
+
   test('a store marks, refreshes and scrolls through its notifications', async ({ app, page, server }) => {
     const total = await openList(app, 'loja');
     const rows = app.top.getByRole('listitem');

@@ -3,6 +3,7 @@ import { statusOf } from '@/http-service/server-error';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { watchShown } from '@/util/lifetime/while-shown';
 import { type LoadingHandle, NoticeService } from '@/util/notice/notice.service';
+import { topOverlay } from '@/util/navigation/back-button';
 import { PlatformService } from '@/util/platform/platform.service';
 import type { Page } from './page';
 import { PagedList } from './paged-list';
@@ -81,7 +82,8 @@ export class SettlingList<Row> {
   private async settle(loading: LoadingHandle | null, pause: number, page: number): Promise<void> {
     await this.lifetime.wait(pause);
     await loading?.dismiss();
-    if (this.isShown() && page === this.list.page() && (this.isAtEnd() || this.endsAtOnce())) {
+    const isCovered = !this.isShown() || !!topOverlay();
+    if (!isCovered && page === this.list.page() && (this.isAtEnd() || this.endsAtOnce())) {
       this.notice.feedbackByKey('common.warning', this.options.endNotice);
     }
   }
