@@ -39,15 +39,18 @@ export class Chats {
     )!;
   }
 
-  /** A group where it has a name. Its first member has written "1", "2" and so on, which all have read. */
+  /** A group where it has a name. Its first member wrote "1", "2" and so on a minute ago, which all have read. */
   create(
     logins: readonly string[],
     { name, messages = 0 }: { name?: string; messages?: number } = {},
   ): Conversation {
     const members = logins.map((login) => this.user(login));
+    // A client that connects slowly takes the time for a little earlier, and so would sort its messages before new ones.
+    const sendDate = new Date(Date.now() - 60_000).toISOString();
     const history = Array.from({ length: messages }, (_, place) => ({
       by: members[0],
       body: `${place + 1}`,
+      sendDate,
     }));
     return Conversation.found(chatsOf(this.server.world), { members, name, history });
   }
