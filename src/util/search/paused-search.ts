@@ -21,7 +21,11 @@ export class PausedSearch {
 
   /** A list that is narrowed on the device follows `text`, and needs no `search`. */
   constructor(private readonly search?: () => unknown) {
-    whileShown(() => () => this.submitSoon.cancel());
+    whileShown(() => {
+      // What was typed just before the page was left still stands in the box. A list of the server's begins anew.
+      if (!search) this.settle();
+      return () => this.submitSoon.cancel();
+    });
   }
 
   type(text: string): void {
