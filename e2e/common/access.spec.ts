@@ -1,5 +1,5 @@
 import type { PageName } from '../../src/util/navigation/page-types.ts';
-import { expect, test } from '../support/test.ts';
+import { App, expect, test } from '../support/test.ts';
 
 /** Where a typed address leads whom. */
 const ADDRESSES: readonly { login: string; home: PageName; opens: PageName[]; refused: PageName[] }[] = [
@@ -41,4 +41,18 @@ test('without a session an address leads to the sign-in', async ({ app, page }) 
   await app.see('LoginPage');
   await page.evaluate(() => (location.hash = '#/UsersPage'));
   await app.see('LoginPage');
+});
+
+test('a window begins anew when somebody else has signed in by another one', async ({
+  app,
+  page,
+  server,
+}) => {
+  await app.open('admin');
+  await app.see('HomePage');
+  const other = new App(await page.context().newPage(), server);
+  await other.open('loja');
+  await other.see('HomeStorePage');
+  await page.evaluate(() => (location.hash = '#/UsersPage'));
+  await app.see('HomeStorePage');
 });

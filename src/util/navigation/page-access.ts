@@ -47,9 +47,11 @@ export class PageAccess {
   private async hasSession(): Promise<boolean> {
     await this.session.whenLoaded();
     const stored = await this.storage.getUser();
-    if (!this.session.user()) return false;
-    // Another window has signed out: a new start leads to the sign-in.
-    if (!stored) location.reload();
-    return stored !== null;
+    const user = this.session.user();
+    if (!user) return false;
+    // Another window has signed out, or somebody else in: a new start leads to where the session is now.
+    const isPresent = stored?.token === user.token;
+    if (!isPresent) location.reload();
+    return isPresent;
   }
 }
