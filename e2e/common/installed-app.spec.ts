@@ -1,6 +1,7 @@
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import { downloadHistoryOf } from '../../server/company/reports/download-history.ts';
 import { InstalledApp, IPHONE } from '../support/installed-app.ts';
+import { requestsTo } from '../support/requests.ts';
 import { expect, test } from '../support/test.ts';
 
 test.use(IPHONE);
@@ -53,6 +54,7 @@ test('the link that starts the app opens its page in place of the home', async (
   await app.open('admin');
   await app.see('PhotosReportPage');
   await expect(app.top.getByRole('button', { name: 'Gerar relatório' })).toBeEnabled();
+  expect(requestsTo(server, 'GET /report/event/:hash')).toHaveLength(1);
 });
 
 test('push begins once the line is there after a start without one', async ({ app, page }) => {

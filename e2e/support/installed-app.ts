@@ -101,6 +101,8 @@ function playPhone(launchUrl?: string): void {
         listener: Listener,
       ) => {
         (phone.listeners[`${plugin}.${eventName}`] ??= []).push(listener);
+        // An iPhone tells of the link that started the app by the event too, as soon as somebody listens.
+        if (eventName === 'appUrlOpen' && launchUrl) listener({ url: launchUrl });
         return Promise.resolve(eventName);
       },
     },

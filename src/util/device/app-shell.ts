@@ -8,8 +8,10 @@ export const appShell = {
   /** Calls `opened` with each link that opens the app, the one that started it included. */
   async onLink(opened: (address: string) => void): Promise<void> {
     const { App } = await import('@capacitor/app');
-    await App.addListener('appUrlOpen', ({ url }) => opened(url));
+    let told: string | undefined;
+    await App.addListener('appUrlOpen', ({ url }) => opened((told = url)));
     const start = await App.getLaunchUrl();
-    if (start?.url) opened(start.url);
+    // An iPhone has told of it by the event too.
+    if (start?.url && start.url !== told) opened(start.url);
   },
 };
