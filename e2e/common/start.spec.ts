@@ -74,5 +74,13 @@ test('tells when the network goes away and when it is back', async ({ app, page,
   await expect(page.getByText('Você está sem internet')).toBeVisible();
   await page.getByRole('button', { name: 'Ok' }).click();
   await context.setOffline(false);
-  await expect(page.getByText('Sua conexão voltou.')).toBeVisible();
+  await app.notice.acknowledge('Sua conexão voltou.');
+
+  for (const offline of [true, false, true, false]) {
+    await context.setOffline(offline);
+    await expect(app.notice.shown).toBeVisible();
+  }
+  await app.notice.acknowledge('Sua conexão voltou.');
+  await app.notice.acknowledge('Você está sem internet');
+  await app.seeNoDialog();
 });

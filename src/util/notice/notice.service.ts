@@ -41,7 +41,7 @@ export class NoticeService {
   private readonly injector = inject(Injector);
 
   /** What is being told, by its words: a page whose requests fail together says so once. */
-  private readonly feedback = new Map<string, Promise<void>>();
+  private readonly feedback = new Map<string, Promise<unknown>>();
 
   /** Covers the screen until the returned handle is dismissed, or the user has waited long and taps it away. */
   showLoading(content = ''): LoadingHandle {
@@ -104,13 +104,10 @@ export class NoticeService {
   }
 
   /** The same, and waits until it is closed: a dialog that opened meanwhile would cover it. */
-  async awaitFeedback(title: string, text: string, icon: NoticeIcon): Promise<void> {
-    const words = JSON.stringify([title, text]);
-    const shown =
-      this.feedback.get(words) ??
-      this.openFeedback({ title, message: text, icon }, () => this.feedback.delete(words));
-    this.feedback.set(words, shown);
-    await shown;
+  awaitFeedback(title: string, text: string, icon: NoticeIcon): Promise<void> {
+    return this.tellOnce([title, text], (onClosing) =>
+      this.openFeedback({ title, message: text, icon }, onClosing),
+    );
   }
 
   /** The same with the keys of the texts. */
@@ -138,8 +135,8 @@ export class NoticeService {
 
   /** `text` is plain. */
   showMessage(title: string, text: string): void {
-    const message = escapeMarkup(text);
-    void this.dialogs.open(NoticeDialog, { title, message, icon: 'info', buttons: [{ text: 'Ok' }] });
+    const notice = { title, message: escapeMarkup(text), icon: 'info', buttons: [{ text: 'Ok' }] } as const;
+    void this.tellOnce([title, text], (onClosing) => this.dialogs.open(NoticeDialog, notice, { onClosing }));
   }
 
   /** `info` is markup. */
@@ -257,6 +254,16 @@ export class NoticeService {
     question: InputsOf<LeaveDialog> & { readonly title: string },
   ): Promise<boolean | null> {
     return (await this.dialogs.open(LeaveDialog, question, { isQuestion: true })) ?? null;
+  }
+
+  private async tellOnce(
+    words: readonly string[],
+    open: (onClosing: () => void) => Promise<unknown>,
+  ): Promise<void> {
+    const key = JSON.stringify(words);
+    const shown = this.feedback.get(key) ?? open(() => this.feedback.delete(key));
+    this.feedback.set(key, shown);
+    await shown;
   }
 
   private async openFeedback(
