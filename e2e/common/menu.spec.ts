@@ -19,7 +19,7 @@ test('leads an administrator into every module, one group open at a time', async
   ]);
   await expect(entry(page, 'Início')).toHaveAttribute('aria-current', 'page');
 
-  await entry(page, 'Manuais').click();
+  await entry(page, 'Manuais').dblclick();
   await expect(entry(page, 'Relatório de evolução')).toBeVisible();
   await entry(page, 'Ajustes').click();
   await expect(entry(page, 'Relatório de evolução')).toBeHidden();

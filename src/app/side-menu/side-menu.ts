@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject } from '@angular/core';
+import { Component, computed, DestroyRef, ElementRef, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
@@ -33,6 +33,12 @@ export class SideMenu {
   constructor() {
     // A menu that is taken away under the pointer hears of no `mouseleave`.
     inject(DestroyRef).onDestroy(() => this.menu.inUse.set(false));
+    // The second half of a double click would close the group that the first has opened, or open its page again.
+    const dropRepeated = (click: MouseEvent) => {
+      if (click.detail > 1) click.stopPropagation();
+    };
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    host.addEventListener('click', dropRepeated, { capture: true });
   }
 
   protected isGroup(entry: MenuEntry): entry is MenuGroup {
