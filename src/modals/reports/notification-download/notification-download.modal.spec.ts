@@ -31,6 +31,8 @@ describe.each([
     ['download', 'reports/a.pdf', 'common.unable_attach_file_name'],
     ['open', 'reports/a.pdf', 'common.unable_open_file'],
     ['download', 'javascript:alert(1)', 'the general error'],
+    // It is saved, and no application opens it.
+    ['open', 'reports/photos.zip', 'done'],
   ] as const)('that cannot %s %s says only %s', async (step, path, text) => {
     const said: string[] = [];
     const notice = {

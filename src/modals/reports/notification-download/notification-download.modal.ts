@@ -3,12 +3,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { DownloadNotice } from '@/interfaces/reports/download-notice';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
-import { storedAddress } from '@/util/file/file-names';
-import { FileService } from '@/util/file/file.service';
-import { StoredFileService } from '@/util/file/stored-file.service';
 import { DialogRef } from '@/util/navigation/dialog-ref';
-import { NoticeService } from '@/util/notice/notice.service';
-import { PlatformService } from '@/util/platform/platform.service';
+import { DownloadHistoryService } from '@/util/reports/download-history.service';
 
 const INFORMATIONS = {
   download: {
@@ -34,16 +30,13 @@ export class NotificationDownloadModal {
   readonly data = input.required<DownloadNotice>();
   readonly dialog = inject<DialogRef<{ readonly confirm?: true; readonly actionButton?: true }>>(DialogRef);
 
-  private readonly files = inject(FileService);
-  private readonly storedFiles = inject(StoredFileService);
-  private readonly notice = inject(NoticeService);
-  private readonly platform = inject(PlatformService);
+  private readonly history = inject(DownloadHistoryService);
 
   protected readonly infoPage = computed(() => INFORMATIONS[this.data().type]);
 
-  /** The file arrives after the dialog has closed, and the file services tell themselves what failed. */
+  /** The file arrives after the dialog has closed. */
   protected downloadReport(): void {
-    this.bringFile().catch(() => undefined);
+    void this.history.downloadReport(this.data(), { showLoading: false });
     this.clickButtonAction();
   }
 
@@ -53,14 +46,5 @@ export class NotificationDownloadModal {
 
   protected cancel(): void {
     void this.dialog.close({});
-  }
-
-  private async bringFile(): Promise<void> {
-    const { type, id, path } = this.data();
-    const address = storedAddress(path);
-    const name = `${type}_${id}`;
-    if (!address) this.notice.showError();
-    else if (this.platform.isApp) await this.files.open(await this.files.download(address, name));
-    else await this.storedFiles.saveInBrowser(address, name);
   }
 }
