@@ -190,11 +190,13 @@ test("the results are the store's own, follow the chosen period, and are asked f
   await expect(app.top.getByRole('heading', { name: 'Último mês' })).toBeVisible();
   await button(app, 'Período').click();
   await press(app, 'Quinzena', 'Aplicar filtros');
-  const days = ({ start, end }: Record<string, string>) => (Date.parse(end) - Date.parse(start)) / 86_400_000;
-  await expect
-    .poll(() => periods().map(days))
-    .toEqual([30, expect.closeTo(91, -1), expect.closeTo(91, -1), 30, 15]);
-  expect(queries(server, 'GET /dash/indicators/announcements').map(days)).toEqual([7, 7, 7, 7, 7]);
+  const daysAskedOf = (module: 'announcements' | 'manuals') =>
+    queries(server, `GET /dash/indicators/${module}`).map(
+      ({ start, end }) => (Date.parse(end) - Date.parse(start)) / 86_400_000,
+    );
+  const quarter = expect.closeTo(91, -1);
+  await expect.poll(() => daysAskedOf('manuals')).toEqual([30, quarter, quarter, 30, 15]);
+  await expect.poll(() => daysAskedOf('announcements')).toEqual([7, 7, 7, 7, 7]);
 });
 
 test.describe('on a phone', () => {
