@@ -15,6 +15,12 @@ const ADDRESSES: readonly { login: string; home: PageName; opens: PageName[]; re
     opens: ['ProfilePage'],
     refused: ['UsersPage', 'EvaluationReasonsPage', 'ManualsCreatePage', 'AnnouncementsCreatePage'],
   },
+  {
+    login: 'visualizador',
+    home: 'HomePage',
+    opens: ['NotificationsPage'],
+    refused: ['ChatListPage', 'FormGroupChatPage'],
+  },
 ];
 
 for (const { login, home, opens, refused } of ADDRESSES) {

@@ -1,13 +1,15 @@
-import type { Area } from '@/util/navigation/page-registry';
+import { type Area, holds } from '@/util/navigation/page-registry';
+
+const chats = holds('view-chat');
 
 export const CHAT = {
-  ChatListPage: { load: () => import('@/pages/chat/chat-list/chat-list.page') },
+  ChatListPage: { load: () => import('@/pages/chat/chat-list/chat-list.page'), access: chats },
   ChattingPage: { load: () => import('@/pages/chat/chatting/chatting.page'), needsRecord: true },
   ContactListPage: { load: () => import('@/pages/chat/contact-list/contact-list.page'), needsRecord: true },
   FormGroupChatPage: {
     load: () => import('@/pages/chat/form-group/form-group-chat.page'),
     // Store users create no groups.
-    access: (rights, params) => 'chatPath' in params || !rights.isStore(),
+    access: (rights, params) => chats(rights) && ('chatPath' in params || !rights.isStore()),
   },
   FullscreenImageChatPage: {
     load: () => import('@/pages/chat/fullscreen-image-chat/fullscreen-image-chat.page'),
