@@ -87,6 +87,13 @@ test('the code boxes take a typed and a pasted code, and keep a digit that is no
   await expect(app.top.getByLabel('Seu e-mail')).toHaveValue('');
 });
 
+test('a code can be asked for again where the next page has not opened', async ({ app, page }) => {
+  await page.route('**/*.js', (route) => route.abort());
+  await requestCode(app, EMAIL);
+  await app.notice.answer('Fechar');
+  await expect(app.top.getByRole('button', { name: 'Recuperar senha' })).toBeEnabled();
+});
+
 test('a field left empty is marked, and a code is gone when the user returns to it', async ({
   app,
   page,

@@ -13,15 +13,17 @@ export class Submission {
     this.error.set('');
   }
 
-  /** `refusal` is the text for what the server does not accept. A success leaves the page, so the button stays off. */
+  /** `refusal` is the text for what the server does not accept. */
   async run(work: () => Promise<void>, refusal: string): Promise<void> {
     this.running.set(true);
     this.error.set('');
     try {
       await work();
     } catch (error) {
-      this.running.set(false);
       this.error.set(statusOf(error) === 406 ? refusal : 'common.maintenance_error');
+    } finally {
+      // Also after a success: the next page may not have opened.
+      this.running.set(false);
     }
   }
 }
