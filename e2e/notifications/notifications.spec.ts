@@ -1,4 +1,6 @@
 import type { EndpointName } from '../../server/router.ts';
+import { notify } from '../../server/company/notifications/notifications.ts';
+import { findUser } from '../../server/world.ts';
 import { pullDown } from '../support/pull-down.ts';
 import { type App, expect, PHONE, test } from '../support/test.ts';
 
@@ -58,6 +60,16 @@ test('head office opens what a notification is about, which is read from then on
   await expect(app.top.getByRole('button', { name: 'Ver mais' })).toBeHidden();
   await app.top.getByRole('button', { name: 'Voltar' }).click();
   await app.see('HomePage');
+});
+
+test('a notification that arrives meanwhile doubles none of those on screen', async ({ app, server }) => {
+  const total = await openList(app, 'admin');
+  const rows = app.top.getByRole('listitem');
+  await expect(rows).toHaveCount(15);
+  const admin = findUser(server.world, 'admin@pelomar.example')!;
+  notify(server.world.networks[0], [admin], 'ManualActivityNotification', {});
+  await app.top.getByRole('button', { name: 'Ver mais' }).click();
+  await expect(rows).toHaveCount(Math.min(29, total));
 });
 
 test.describe('on a phone', () => {

@@ -1,4 +1,4 @@
-import { Component, inject, type OnInit } from '@angular/core';
+import { Component, computed, inject, type OnInit } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DestinationsService } from '@/util/destinations/destinations.service';
@@ -49,6 +49,11 @@ export class NotificationsPage implements OnInit {
     shortListEnds: 'at-once',
     // The list says so itself.
     onFailure: (error) => this.failure.report(error, () => undefined),
+  });
+  /** A notification that arrives meanwhile moves the others on, and the next page begins with one that is there. */
+  protected readonly rows = computed(() => {
+    const rows = this.notifications.list.rows();
+    return [...new Map(rows.map((row) => [row.record.id, row])).values()];
   });
 
   constructor() {
