@@ -102,12 +102,12 @@ test('a text is edited with its formatting, and each change is handed over whole
 
   await page.keyboard.press('Shift+Home');
   await press('Link');
-  await page.getByRole('textbox', { name: 'Endereço do link' }).fill('pelomar.example/prazo');
+  await page.getByRole('textbox', { name: 'Endereço do link' }).fill('pelomar.example/@prazo');
   await page.getByRole('button', { name: 'Confirmar' }).click();
-  await expect(markup).toContainText('<a href="https://pelomar.example/prazo">Atenção');
+  await expect(markup).toContainText('<a href="https://pelomar.example/@prazo">Atenção');
   await press('Limpar formatação');
   await expect(markup).toHaveText(
-    `<p><a href="https://pelomar.example/prazo">Atenção &amp; já</a></p>${end}`,
+    `<p><a href="https://pelomar.example/@prazo">Atenção &amp; já</a></p>${end}`,
   );
   await press('Desfazer');
   await expect(markup).toContainText('<strong>');

@@ -126,5 +126,6 @@ function setLink(editor: Editor, address: string): void {
 /** What users leave out of an address. */
 function complete(address: string): string {
   if (!address || /^[a-z]+:/i.test(address)) return address;
-  return (address.includes('@') ? 'mailto:' : 'https://') + address;
+  // The path of a web address may hold an "@" too.
+  return (/^[^/]+@/.test(address) ? 'mailto:' : 'https://') + address;
 }
