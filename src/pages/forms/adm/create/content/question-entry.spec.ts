@@ -37,6 +37,7 @@ describe('a question in the editor', () => {
   it.each([
     [{ ...record('small_text', null), question: '  ' }, 'Favor informar a pergunta'],
     [record('big_text', null), 'Favor informar o peso da pergunta'],
+    [record('multiple_selection', null, YES), 'Favor informar ao menos duas opções'],
     [record('multiple_selection', null, YES, [' ', null]), 'Favor informar a descrição da opção'],
     [record('multiple_selection', null, ['Não', null], ['', 1]), 'Favor informar o peso da opção'],
     [record('multiple_selection', null, YES, ['Não', 0]), null],

@@ -103,6 +103,8 @@ export class QuestionEntry {
   lack(): string | null {
     if (!this.question().trim()) return 'Favor informar a pergunta';
     if (this.isText && this.weight() === null) return 'Favor informar o peso da pergunta';
+    // It would be locked without them, and no store could answer it.
+    if (this.isChoice && this.options().length < 2) return 'Favor informar ao menos duas opções';
     for (const { description, weight } of this.options()) {
       if (!description().trim()) return 'Favor informar a descrição da opção';
       if (weight() === null) return 'Favor informar o peso da opção';
