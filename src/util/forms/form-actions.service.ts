@@ -27,7 +27,7 @@ export class FormActionsService {
 
   /** Opens the user's own sheet or that of a store; outside the form's hours it tells them instead. */
   goToAnswerChecklist(form: ChecklistForm, storeId?: number): void {
-    if (form.canAnswer === false) {
+    if (ChecklistUtils.isOutOfTime(form)) {
       void this.alerts.showAlertModal(ChecklistUtils.getInfoModalOutOfTime(form, this.isWeb));
     } else {
       void this.navigation.push('FormStoreDetailsPage', { form, storeId });
