@@ -40,7 +40,7 @@ export class Attachments {
   private readonly held = signal<readonly HeldAttachment[]>([]);
   private readonly sending = signal<readonly Waiting[]>([]);
 
-  /** The waiting ones are on their way, and none can be deleted. */
+  /** Some are on their way, and none can be deleted or replaced. */
   readonly isAddingAttachs = computed(() => this.sending().length > 0);
 
   constructor(private readonly edited: EditedAnnouncement) {}
@@ -62,6 +62,8 @@ export class Attachments {
 
   /** The chosen file takes the place of the one of its kind, which is given up first. */
   async includeAttach(kind: AttachmentKind): Promise<void> {
+    // The notice of a long upload can be tapped away. A second file would join the first one on the server.
+    if (this.isAddingAttachs()) return;
     if (this.held().length >= MOST_ATTACHMENTS) {
       return this.notice.feedbackByKey('common.warning', 'common.announcement_max_attachment');
     }
@@ -113,7 +115,6 @@ export class Attachments {
   }
 
   private async sendWaiting(announcementId: number, waiting: Waiting): Promise<boolean> {
-    this.sending.update((all) => [...all, waiting]);
     try {
       const stored = await this.send(announcementId, waiting);
       this.held.update((all) => all.map((one) => (one === waiting ? stored : one)));
@@ -122,14 +123,18 @@ export class Attachments {
       this.deleteAttach(waiting);
       this.notice.feedbackByKey('common.oops', 'common.error_message_upload_media', 'error');
       return false;
-    } finally {
-      this.sending.update((all) => all.filter((one) => one !== waiting));
     }
   }
 
-  private async send(announcementId: number, { kind, upload }: Waiting): Promise<Stored> {
-    const { id, resourceDisplay } = recordOf(await this.announcements.postAtt(announcementId, upload));
-    return { id, kind, name: resourceDisplay };
+  private async send(announcementId: number, waiting: Waiting): Promise<Stored> {
+    const { kind, upload } = waiting;
+    this.sending.update((all) => [...all, waiting]);
+    try {
+      const { id, resourceDisplay } = recordOf(await this.announcements.postAtt(announcementId, upload));
+      return { id, kind, name: resourceDisplay };
+    } finally {
+      this.sending.update((all) => all.filter((one) => one !== waiting));
+    }
   }
 
   private async removeAttachment(attachment: HeldAttachment): Promise<void> {

@@ -1,0 +1,34 @@
+import { signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { TranslateService } from '@ngx-translate/core';
+import { AnnouncementsCreateService } from '@/providers/announcements/announcements-create.service';
+import { FileChoiceService } from '@/util/file/file-choice.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { QuestionService } from '@/util/notice/question.service';
+import type { EditedAnnouncement } from '../../edited-announcement';
+import { Attachments } from './attachments';
+
+it('takes no second video while the first is on its way, though its loading notice was tapped away', async () => {
+  const upload = Promise.withResolvers<object>();
+  const chooser = vi.fn(async () => ({ fileData: 'data:', fileName: 'a.mp4', type: 'video/mp4', size: 1 }));
+  const notice = { whileLoading: (work: () => unknown) => work(), showSuccess: vi.fn() };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: AnnouncementsCreateService, useValue: { postAtt: () => upload.promise } },
+      { provide: FileChoiceService, useValue: { chooser } },
+      { provide: NoticeService, useValue: notice },
+      ...[QuestionService, TranslateService].map((provide) => ({ provide, useValue: {} })),
+    ],
+  });
+  const edited = { announcementId: signal(7) } as unknown as EditedAnnouncement;
+  const attachments = TestBed.runInInjectionContext(() => new Attachments(edited));
+
+  const first = attachments.includeAttach('video');
+  await vi.waitFor(() => expect(attachments.isAddingAttachs()).toBe(true));
+  await attachments.includeAttach('video');
+  expect(chooser).toHaveBeenCalledOnce();
+
+  upload.resolve({ data: { id: 1, resourceDisplay: 'a.mp4' } });
+  await first;
+  expect([attachments.slot('video')?.name, attachments.isAddingAttachs()]).toEqual(['a.mp4', false]);
+});
