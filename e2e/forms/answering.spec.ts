@@ -1,7 +1,9 @@
 import { questionsIn } from '../../server/company/forms/content.ts';
 import { currentSheet, type Form } from '../../server/company/forms/form.ts';
+import { sampleAnnouncement } from '../support/announcements.ts';
 import { chooseFiles } from '../support/files.ts';
 import { sampleForm } from '../support/forms.ts';
+import { InstalledApp, IPHONE } from '../support/installed-app.ts';
 import { SheetPage } from '../support/sheet-page.ts';
 import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
@@ -212,5 +214,33 @@ test.describe('on a phone', () => {
     await app.top.getByRole('button', { name: form.name }).click();
     await app.notice.acknowledge('a partir de 31/01/2999');
     await app.see('HomeStorePage');
+  });
+});
+
+test.describe('in the installed app', () => {
+  test.use(IPHONE);
+
+  test('a notification that is opened while a sheet is on its way stays open', async ({
+    app,
+    page,
+    server,
+  }) => {
+    const phone = await InstalledApp.install(page);
+    const sheet = await open(app, sampleForm(server, 'untouched'));
+    await sheet.option('corredores', 'Sim').click();
+    await sheet.option('defeito', 'Não').click();
+    await sheet.field('caixas').fill('12');
+    await sheet.field('caixas').blur();
+
+    const opened = Promise.withResolvers<void>();
+    await page.route('**/finish', (route) => opened.promise.then(() => route.continue()));
+    await sheet.send();
+    const { id } = sampleAnnouncement(server, 'Horário');
+    await phone.tap({ type: 'newAnnouncement', announcementId: id });
+    await expect(page).toHaveURL(/AnnouncementListingStoreDetailPage$/);
+    opened.resolve();
+    await app.notice.acknowledge('Checklist enviado com sucesso');
+    await app.see('AnnouncementListingStoreDetailPage');
+    await expect(page.locator('page-form-store-details')).toHaveCount(0);
   });
 });

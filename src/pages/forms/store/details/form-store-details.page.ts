@@ -18,6 +18,7 @@ import { StoredFileService } from '@/util/file/stored-file.service';
 import { tellFormFailure } from '@/util/forms/tell-form-failure';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
+import { watchShown } from '@/util/lifetime/while-shown';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { beforeLeaving, PageRef } from '@/util/navigation/page-ref';
@@ -67,6 +68,7 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
   private readonly tracking = inject(UsageTrackingService);
   protected readonly platform = inject(PlatformService);
 
+  private readonly isShown = watchShown();
   private readonly draft = computed(() => this.drafts.of(this.form().id, this.storeId()));
   private readonly opening = new LatestLoad(() => this.openForm(), {
     onFailure: tellAndLeave((error) => tellFormFailure(this.notice, error)),
@@ -159,7 +161,9 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     if (!isSent) return;
     // A sheet that is sent is not saved again on the way out.
     this.opening.clear();
-    await this.navigation.setRoot(this.storeId() ? 'HomePage' : 'HomeStorePage');
+    // A notification may have been opened meanwhile, and stays.
+    if (this.isShown()) await this.navigation.setRoot(this.storeId() ? 'HomePage' : 'HomeStorePage');
+    else await this.page.close();
     this.notice.showFeedback('Sucesso', 'Checklist enviado com sucesso', 'success');
   }
 
