@@ -139,6 +139,11 @@ test('a manual is published, answered, returned, redone and approved, and each s
     { action: 'RP', comment: 'Foto escura. Acenda a luz.' },
   ]);
   expect((await read(store)).comments).toBe(0);
+  await store.data('POST', `/evidencecomment/${bad.id}`, { comment: 'Acendo já.' });
+  expect(await store.data('GET', `/evidencecomment/${bad.id}/qtdComment`)).toMatchObject({
+    qtd: 2,
+    lastComment: { reasons: [{ id: SAMPLE_REASONS.dark.id }] },
+  });
   const thread = `/resourcecomments/${third.id}/${storeId}`;
   await store.data('POST', thread, { comment: null, ...PHOTO });
   expect((await news(approver)).content).toMatchObject({ resource_id: third.id, storeSpace_id: chosen });

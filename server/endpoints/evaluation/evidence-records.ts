@@ -19,8 +19,7 @@ export function evidenceRecord(evidence: Evidence, reader: StoredUser): Evidence
     updatedAt: dateTime(evidence.sentAt),
     notApplyReasons: answer.photo ? [] : [[answer.reason, answer.notice].filter(Boolean).join(': ')],
     unreadComments: unreadIn(evidence, reader),
-    // The pages read a reservation from it, so later comments do not take its place.
-    lastComment: evaluation?.reasons.length ? commentRecord(evaluation) : lastCommentRecord(evidence),
+    lastComment: lastCommentRecord(evidence),
   };
 }
 
@@ -42,7 +41,9 @@ export function commentRecord(entry: Comment | Evaluation): EvidenceComment {
   };
 }
 
+/** The pages read a reservation from it, so later comments do not take the place of an evaluation's reasons. */
 export function lastCommentRecord(topic: Topic): EvidenceComment | null {
-  const last = threadOf(topic).at(-1);
+  const evaluation = 'answer' in topic ? topic.evaluation : null;
+  const last = evaluation?.reasons.length ? evaluation : threadOf(topic).at(-1);
   return last ? commentRecord(last) : null;
 }
