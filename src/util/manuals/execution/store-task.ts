@@ -25,12 +25,16 @@ const TONES: Readonly<Record<TaskState, Tone>> = {
 /** A task with the answers that one store has given to it. The strip, the card and what acts on it share the object. */
 export class StoreTask {
   private readonly answers: WritableSignal<readonly Evidence[]>;
+  /** Of the task's own thread. */
+  private readonly ownUnread: WritableSignal<number>;
 
   /** Newest first. */
   readonly evidences = computed(() => this.answers());
   readonly newest = computed(() => this.answers().at(0));
   /** Of the task's own thread and those of all its answers together. */
-  readonly unreadComments: WritableSignal<number>;
+  readonly unreadComments = computed(() =>
+    this.answers().reduce((sum, answer) => sum + answer.unreadComments, this.ownUnread()),
+  );
   /** None for an answer in a status that is unknown here. */
   readonly state = computed(() => {
     const newest = this.newest();
@@ -42,11 +46,8 @@ export class StoreTask {
 
   /** `resource` stays as it was loaded; its answers and counts live on in the signals. */
   constructor(readonly resource: ManualResource) {
-    const { evidences, unreadComments } = resource;
-    this.answers = signal(evidences);
-    this.unreadComments = signal(
-      evidences.reduce((sum, answer) => sum + answer.unreadComments, unreadComments),
-    );
+    this.answers = signal(resource.evidences);
+    this.ownUnread = signal(resource.unreadComments);
   }
 
   add(evidence: Evidence): void {
@@ -58,12 +59,15 @@ export class StoreTask {
     this.answers.update((answers) => answers.map((held) => (held.id === evidence.id ? evidence : held)));
   }
 
-  /** Takes what the server says of an answer's thread after the user has been in it. */
+  /** Takes what the server says of the task's own thread after the user has been in it. */
+  followOwnThread({ qtdUnread }: CommentSummary): void {
+    this.ownUnread.set(qtdUnread);
+  }
+
+  /** The same for an answer's thread. */
   followThread(evidenceId: number, { lastComment, qtdUnread }: CommentSummary): void {
     const answer = this.answers().find(({ id }) => id === evidenceId);
-    if (!answer) return;
-    this.replace({ ...answer, lastComment, unreadComments: qtdUnread });
-    this.unreadComments.update((sum) => Math.max(0, sum - answer.unreadComments) + qtdUnread);
+    if (answer) this.replace({ ...answer, lastComment, unreadComments: qtdUnread });
   }
 
   remove({ id }: Evidence): void {

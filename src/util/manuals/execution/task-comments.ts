@@ -36,7 +36,7 @@ export class TaskComments {
     const summary =
       task && (await this.read(() => this.comments.getQuantityCommentsResource(resourceId, storeId)));
     if (!summary) return;
-    task.unreadComments.set(summary.qtdUnread);
+    task.followOwnThread(summary);
     this.execution.recountComments();
   }
 

@@ -1,0 +1,24 @@
+import type { Evidence } from '@/interfaces/manuals/evidence';
+import type { ManualResource } from '@/interfaces/manuals/manual-resource';
+import { StoreTask } from './store-task';
+
+describe('StoreTask', () => {
+  it('counts what is unread in its own thread and in those of its answers apart', () => {
+    const [newest, oldest] = [
+      { id: 2, unreadComments: 3 },
+      { id: 1, unreadComments: 4 },
+    ] as Evidence[];
+    const task = new StoreTask({
+      evidences: [newest, oldest],
+      unreadComments: 5,
+    } as Partial<ManualResource> as ManualResource);
+    expect(task.unreadComments()).toBe(12);
+
+    task.followOwnThread({ lastComment: null, qtd: 5, qtdUnread: 0 });
+    expect(task.unreadComments()).toBe(7);
+    task.followThread(1, { lastComment: null, qtd: 4, qtdUnread: 1 });
+    expect(task.unreadComments()).toBe(4);
+    task.remove(newest);
+    expect(task.unreadComments()).toBe(1);
+  });
+});
