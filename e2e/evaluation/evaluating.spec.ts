@@ -255,7 +255,7 @@ test('reservations add up to 99% at most, and a dialog left after a failure show
   app,
 }) => {
   const { execution, answers } = sentIn(app);
-  judge(answers[0], 'AP');
+  for (const answer of answers.slice(0, 2)) judge(answer, 'AP');
   const [lighting, alignment, tags] = reasonsOf(execution.manual.network).evaluation;
   [lighting.weight, alignment.weight, tags.weight] = [-50, -49, -1];
   const tasks = await open(app, execution);
@@ -275,6 +275,8 @@ test('reservations add up to 99% at most, and a dialog left after a failure show
   await expect(reason(lighting.description)).toBeChecked();
   await button(app.dialog, 'Cancelar').click();
   await tasks.seeState(WAITING);
+  await expect(tasks.spaces.first()).toHaveAttribute('title', WAITING);
+  expect(writes(app)).toEqual(['undo', 'approveNew']);
 });
 
 test('without reasons for a reservation the dialog approves, also when its drawing is lost', async ({

@@ -62,7 +62,12 @@ export class EvidenceEvaluation {
     if (present === verdict) return;
     await this.evaluating.run(async () => {
       if (present && !(await this.showStatusChangeModal(present, verdict))) return;
-      await this.callFunctionEvaluateEvidence(evidence, verdict);
+      try {
+        await this.callFunctionEvaluateEvidence(evidence, verdict);
+      } finally {
+        const isOnlyUndone = present && !evidence.verdict();
+        if (isOnlyUndone) void this.execution.recheckSpaceStatus();
+      }
     });
   }
 

@@ -108,6 +108,11 @@ export class StoreExecution {
     void this.getSpaceStatus();
   }
 
+  /** After an evaluation that was undone and not given anew. What this cannot read is no reason to leave. */
+  recheckSpaceStatus(): Promise<void> {
+    return this.getSpaceStatus(() => undefined);
+  }
+
   /** After a thread has been read: the space on display has as many unread comments as its tasks. */
   recountComments(): void {
     if (!this.hasResources()) return;
@@ -125,7 +130,9 @@ export class StoreExecution {
     });
   }
 
-  private async getSpaceStatus(): Promise<void> {
+  private async getSpaceStatus(
+    onFailure: (error: unknown) => unknown = (error) => this.leaveUnlessBusy(error),
+  ): Promise<void> {
     const id = this.manualStoreSpaceId;
     const refresh = {};
     this.refreshes.set(id, refresh);
@@ -133,7 +140,7 @@ export class StoreExecution {
       const status = recordOf(await this.manuals.getStoreSpaceStatus(id));
       if (this.refreshes.get(id) === refresh) this.changeSpace(id, { status });
     } catch (error) {
-      await this.leaveUnlessBusy(error);
+      await onFailure(error);
     }
   }
 
