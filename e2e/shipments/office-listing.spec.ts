@@ -31,7 +31,7 @@ test('head office sorts and pages its shipments, and comes back to what it left'
   await expect(lists.rows).toHaveText([/Adesivos de vitrine/]);
 });
 
-test('head office filters its shipments by carrier, period and text', async ({ app, server }) => {
+test('head office filters its shipments by carrier, period and text', async ({ app, page, server }) => {
   const lists = new ShipmentLists(app);
   await lists.open('admin');
   await lists.afterLoad(() => button(app, '2').click());
@@ -63,6 +63,18 @@ test('head office filters its shipments by carrier, period and text', async ({ a
   await lists.afterLoad(() => search.press('Enter'));
   await expect(lists.rows).toHaveCount(2);
   await expect(button(app, 'Atraso')).toBeVisible();
+
+  // The filters stay while what they had hidden is on its way.
+  await search.fill('Nada assim');
+  await lists.afterLoad(() => search.press('Enter'));
+  await expect(app.top).toContainText('Nenhum registro encontrado');
+  const held = Promise.withResolvers<void>();
+  await page.route(/\/checklists\?/, (route) => held.promise.then(() => route.continue()));
+  await button(app, 'Limpar filtros').click();
+  await expect(page.locator('ion-loading')).toBeVisible();
+  await expect(page.locator('filter-bar')).toBeVisible();
+  held.resolve();
+  await expect(lists.rows).toHaveCount(2);
 });
 
 test('head office removes its drafts, but no shipment that has been delivered', async ({ app }) => {

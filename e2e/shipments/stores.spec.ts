@@ -65,6 +65,18 @@ test('head office sorts and narrows the stores of a shipment, and opens one', as
   expect(lastQuery(app)).toEqual(UNREAD_FIRST);
 });
 
+test('a state that is chosen early costs no other choice', async ({ app, page }) => {
+  const held = Promise.withResolvers<void>();
+  await page.route(/\/cities$/, (route) => held.promise.then(() => route.continue()));
+  await openStores(app, 'admin', 'Materiais de Natal');
+  const option = (name: string) => app.top.locator('ion-select-option').getByText(name, { exact: true });
+
+  await select(app, 'UF', 'São Paulo');
+  held.resolve();
+  await expect(option('Lojas piloto')).toBeAttached();
+  await expect(option('Em Transporte')).toBeAttached();
+});
+
 test('a failure drops the order by comments for one visit, and the switch for good', async ({
   app,
   page,

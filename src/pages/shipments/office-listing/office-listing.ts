@@ -28,7 +28,6 @@ export class OfficeListing {
   private readonly statusTotals = new LatestLoad(() => this.loadStatusTotal(), {
     onFailure: () => this.tell('Não foi possivel carregar a contagem de envios por status.'),
   });
-  private readonly wasFiltered = signal(false);
 
   readonly status = signal<ChecklistStatusEnum>(ACTIVE);
   /** Empty until a column has been pressed. */
@@ -51,7 +50,7 @@ export class OfficeListing {
   });
   /** A field that was never applied can empty the list too, and has to stay within reach then. */
   readonly hasNoShipments = computed(
-    () => this.checklists.isEmpty() && !this.filters.filterActive() && !this.wasFiltered(),
+    () => this.checklists.isEmpty() && !this.filters.filterActive() && !this.checklists.answer()?.isFiltered,
   );
 
   constructor(private readonly afterFailure: () => void) {}
@@ -103,9 +102,10 @@ export class OfficeListing {
   }
 
   private async loadChecklist(page: number) {
-    this.wasFiltered.set(this.filters.isFilled());
+    const isFiltered = this.filters.isFilled();
     const query = { ...this.filters.query(), status: this.status(), page, sort: this.sort() || '-endDate' };
-    return readPage(await this.service.getChecklists(query), (checklist) => checklistRow(checklist));
+    const answer = await this.service.getChecklists(query);
+    return readPage({ ...answer, isFiltered }, (checklist) => checklistRow(checklist));
   }
 
   private async loadStatusTotal(): Promise<ReadonlyMap<string, number>> {

@@ -37,7 +37,8 @@ export class StoresFilters {
   constructor(private readonly list: StoreList) {}
 
   async loadFilters(): Promise<void> {
-    if (await this.places.load()) await this.groups.reload();
+    await this.places.load();
+    if (!this.places.hasFailed()) await this.groups.reload();
   }
 
   changeState(uf: string): void {
