@@ -53,6 +53,19 @@ onDesktopAndPhone(() => {
 test.describe('on a phone', () => {
   test.use(PHONE);
 
+  test('a list whose only manual has been deleted says that it is empty', async ({ app, server }) => {
+    const store = new StorePages(app);
+    const manuals = manualsOf(server.world.networks[0]);
+    for (const other of manuals.all.filter(({ status }) => status === 'RS').slice(1)) manuals.remove(other);
+    await store.openListing('criador');
+    await app.chooseTab('Rascunhos');
+    await store.settle(app.top.getByRole('tab', { name: 'Rascunhos 1' }));
+    await store.button('Excluir').click();
+    await app.notice.confirmByTyping('excluir manual');
+    await app.notice.acknowledge('O manual foi excluído.');
+    await store.settle(app.top.getByText('Você não tem rascunhos.'));
+  });
+
   test('a new manual counts as seen when it is opened, but not before its start', async ({
     app,
     page,

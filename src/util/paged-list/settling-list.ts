@@ -45,9 +45,10 @@ export class SettlingList<Row> {
   /** For the page to set. */
   readonly hasScrolled = signal(false);
   /** The end of a short list is in sight at once, and the user has not asked for more by that. */
-  readonly awaitsScroll = computed(
-    () => this.list.showsMore() && this.list.rows().length === this.list.total() && !this.hasScrolled(),
-  );
+  readonly awaitsScroll = computed(() => {
+    const { length } = this.list.rows();
+    return length > 0 && length === this.list.total() && this.list.showsMore() && !this.hasScrolled();
+  });
 
   constructor(
     private readonly read: (page: number) => Promise<Page<Row>>,
