@@ -287,6 +287,48 @@ test('spaces are ordered, created, gathered and removed, and a refusal changes n
   expect(manual.outline.dynamics).toEqual([]);
 });
 
+test('a manual goes out only as the page shows it', async ({ app, page, server }) => {
+  const { manual } = storedDraft(server);
+  for (const space of manual.outline.spaces) space.groups = manual.settings.groups;
+  const wizard = new ManualWizard(app);
+  const publish = async () => {
+    await wizard.button(/^Publicar/).click();
+    await app.notice.answer('Publicar');
+  };
+  await wizard.openStored(manual.id);
+  await wizard.goTo('Conteúdo');
+  const photo = Promise.withResolvers<void>();
+  await page.route(/\/space\/\d+\/resources$/, (route) => photo.promise.then(() => route.continue()));
+  await wizard.space('Vitrine Lateral').getByRole('button', { name: 'Adicionar foto' }).click();
+  await wizard.fromGallery(samplePhoto('rack-1'));
+  await expect(app.top.locator('[data-upload="sending"]')).toHaveCount(1);
+
+  await wizard.goTo('Descrição');
+  await wizard.name.fill('');
+  await wizard.goTo('Revisar e publicar');
+  await app.notice.acknowledge('Preencha os campos obrigatórios');
+  await wizard.button(/^Publicar/).click();
+  await app.notice.acknowledge('Preencha os campos obrigatórios');
+
+  await wizard.goTo('Descrição');
+  await app.notice.acknowledge('Preencha os campos obrigatórios');
+  await wizard.name.fill('Outono');
+  for (let time = 1; time <= 2; time++) server.next('POST /manuals', { status: 500 });
+  await wizard.goTo('Revisar e publicar');
+  await app.notice.acknowledge(FAILED);
+  await publish();
+  await app.notice.acknowledge(FAILED);
+  expect(manual.status).toBe('RS');
+
+  await publish();
+  await expect.poll(() => manual.settings.name).toBe('Outono');
+  await expect(page.locator('ion-loading')).toBeVisible();
+  expect(manual.status).toBe('RS');
+  photo.resolve();
+  await wizard.waitFor(app.notice.shown.filter({ hasText: 'Manual publicado' }));
+  expect([manual.status, manual.outline.spaces[1].tasks.length]).toEqual(['AT', 2]);
+});
+
 test('a group needs a space, and two of a dynamic execution', async ({ app, server }) => {
   const { manual } = storedDraft(server);
   for (const space of manual.outline.spaces) space.groups = manual.settings.groups;

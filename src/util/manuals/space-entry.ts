@@ -13,13 +13,10 @@ export class SpaceEntry {
   /** False for a stored space until they have been read. */
   readonly hasTasksRead = signal(true);
 
-  /** The failed uploads of its tasks and of their detail photos. */
-  readonly errors = computed(
-    () =>
-      this.photos()
-        .flatMap((task) => [task, ...task.details()])
-        .filter((entry) => entry.needsAttention()).length,
-  );
+  /** Its tasks and their detail photos. */
+  readonly entries = computed(() => this.photos().flatMap((task) => [task, ...task.details()]));
+  /** The failed uploads among them. */
+  readonly errors = computed(() => this.entries().filter((entry) => entry.needsAttention()).length);
 
   constructor({ id, spaceName }: ManualSpace) {
     this.id = id;

@@ -61,8 +61,11 @@ export class ManualWizard {
     () => !!this.general.manualName().trim() && !!this.period.dates() && !!this.cover.base64CoverDisplay(),
   );
 
-  /** The saves go one after the other, so that only one creates the manual and the newest is the last to arrive. */
-  private saves: Promise<unknown> = Promise.resolve();
+  /**
+   * The saves go one after the other, so that only one creates the manual and the newest is the last to arrive. False
+   * when the newest has failed.
+   */
+  private saves = Promise.resolve(true);
 
   begin(manualId: number | undefined, isEditRecurrence: boolean): void {
     this.manual.isEditRecurrence.set(isEditRecurrence);
@@ -78,7 +81,10 @@ export class ManualWizard {
     if (!this.hasRequiredData()) return this.askForRequiredData();
 
     const saving = this.saves.then(() => this.sendDraft());
-    this.saves = saving.catch(() => undefined);
+    this.saves = saving.then(
+      () => true,
+      () => false,
+    );
     const isCovered = saveButton || isEditRecurrence() || manualStatusCode();
     const text = isActive() ? 'common.wait_manual_update' : undefined;
     try {
@@ -96,20 +102,23 @@ export class ManualWizard {
     this.notice.feedbackByKey('common.warning', 'common.required_fields');
   }
 
+  /** Only what the server has is published, so that must first be all that the page shows. */
   async publish(): Promise<void> {
+    if (!this.hasRequiredData()) return this.askForRequiredData();
     if (this.period.startsTooEarly()) {
       return this.notice.feedbackByKey('common.oops', 'common.invalid_start_date', 'error');
     }
     const question = { title: 'common.publish_now', confirm: 'common.publish', cancel: 'common.return' };
     if (!(await this.questions.confirm(question))) return;
+    if (!(await this.saves)) await this.save({});
     const { spaces } = this;
+    if (!(await this.saves)) return;
+    if (!(await spaces.finishUploads())) return this.notice.showError();
     if (spaces.hasSpaceWithoutTask() && !(await this.manual.change(() => spaces.readMissingTasks()))) return;
     if (spaces.hasSpaceWithoutTask()) {
       return this.notice.feedbackByKey('common.oops', 'common.no_photo_error', 'error');
     }
-    const isPublished = await this.manual.change((manualId) =>
-      this.saves.then(() => this.manuals.publish(manualId)),
-    );
+    const isPublished = await this.manual.change((manualId) => this.manuals.publish(manualId));
     if (!this.lifetime.hasEnded) await this.navigation.setRoot('HomePage');
     if (!isPublished) return;
     this.tracking.action('Publicou manual');

@@ -135,6 +135,18 @@ export class ManualSpaces {
     return this.entries().some(({ photos }) => !photos().some(({ id }) => id() !== ''));
   }
 
+  /** Waits for the photos that are on their way. False when one does not arrive. */
+  async finishUploads(): Promise<boolean> {
+    const sent = this.entries().flatMap((space) => space.entries().filter((photo) => photo.loading()));
+    const areLoading = () => sent.some((photo) => photo.loading());
+    if (areLoading()) {
+      await this.manual.whileLoading(async () => {
+        while (areLoading() && (await this.lifetime.wait(LINGERING)));
+      });
+    }
+    return sent.every((photo) => photo.upload() === 'stored');
+  }
+
   /** Those whose first read has failed would count as spaces without a task. */
   async readMissingTasks(): Promise<void> {
     const unread = this.entries().filter(({ hasTasksRead }) => !hasTasksRead());
