@@ -85,6 +85,12 @@ test('head office sorts and searches the ranking', async ({ app, page, server })
   await expect(rows.first()).toContainText(/^1°/);
   for (const row of await rows.allInnerTexts()) expect(row).toContain('Jardim Paulista');
 
+  // The box goes with the ranking, and comes back with what the ranking is still narrowed by.
+  await app.chooseTab('Resumo');
+  await expect(top.getByRole('textbox')).toHaveCount(0);
+  await app.chooseTab('Ranking');
+  await expect(top.getByRole('textbox')).toHaveValue('jardim paulista');
+
   server.next(RANKING, { status: 500 });
   await press('Cancelar');
   await press('Tentar novamente');
@@ -139,6 +145,18 @@ test.describe('on a phone', () => {
     await app.seeNoDialog();
     await app.top.getByRole('button', { name: 'Sua loja' }).click();
     await expect(app.top.locator('tr', { hasText: store.name })).toBeInViewport();
+
+    const toggle = app.top.getByRole('button', { name: 'Buscar', expanded: false });
+    const box = app.top.getByRole('textbox');
+    await toggle.click();
+    await box.fill(store.name);
+    await box.press('Enter');
+    await expect(app.top.locator('tbody tr:not(.summary)')).toHaveCount(1);
+    await app.top.getByRole('button', { name: 'Buscar', expanded: true }).click();
+    await expect(box).toHaveCount(0);
+    await toggle.click();
+    await expect(box).toHaveValue(store.name);
+
     await app.top.getByRole('button', { name: 'Voltar' }).click();
     await expect(page).toHaveURL(/NewHomeStorePage$/);
 

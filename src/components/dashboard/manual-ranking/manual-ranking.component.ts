@@ -16,6 +16,7 @@ import { RankingTableComponent } from '../ranking-table/ranking-table.component'
       <div class="pm-toolbar">
         <pm-common-search-box
           [placeholder]="'common.placeholder_search_indicators' | translate"
+          [textFilter]="ranking.searched()"
           (onSearch)="ranking.search($event)"
           (onCancel)="ranking.removeFilter()"
         />

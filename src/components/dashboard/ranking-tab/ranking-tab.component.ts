@@ -31,6 +31,8 @@ export class RankingTabComponent {
   /** A browser's page turns with the phone. */
   protected readonly canTurn = this.platform.isApp;
   protected readonly ranking = new RankingList(this.filters);
+  /** What it is narrowed by, for the page's search box. */
+  readonly searched = this.ranking.searched.asReadonly();
 
   constructor() {
     effect(() => {

@@ -24,7 +24,8 @@ export class RankingList {
   });
   /** As `readSort` reads it; at first the server's own order. */
   readonly sort = signal('');
-  private searched = '';
+  /** What was last searched for. A search box that is shown again holds it too. */
+  readonly searched = signal('');
   private readonly isSeeking = signal(false);
 
   constructor(readonly filters: () => FilterData) {
@@ -39,13 +40,13 @@ export class RankingList {
   }
 
   search(text: string): void {
-    this.searched = text;
+    this.searched.set(text);
     void this.rows.restart();
   }
 
   /** The box was emptied, which matters only when its text had been searched for. */
   removeFilter(): void {
-    if (this.searched) this.search('');
+    if (this.searched()) this.search('');
   }
 
   sortBy(sort: string): void {
@@ -68,7 +69,7 @@ export class RankingList {
   }
 
   private async load(page: number): Promise<Page<RankingRow, RankingAverages>> {
-    const body = DashboardUtils.getParameters(this.filters(), page, this.searched, this.sort());
+    const body = DashboardUtils.getParameters(this.filters(), page, this.searched(), this.sort());
     const answer = await this.indicators.getRankingDashboard(body);
     // Those of a growing list came with its first page.
     const averages = this.isWeb ? answer.acc : (this.rows.answer() ?? answer.acc);
