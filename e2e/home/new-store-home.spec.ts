@@ -138,6 +138,20 @@ test('the tour waits for a top-ten card, and does not follow it to the gallery',
   await app.seeNoDialog();
 });
 
+test('a home that could not ask what the store may see says so, and lists the tasks when asked again', async ({
+  app,
+  server,
+}) => {
+  await openAfterTour(app);
+  await expect(titles(app)).not.toHaveCount(0);
+  await app.goTo('ProfilePage');
+  server.next('GET /user/permissions', { status: 500 });
+  await app.goTo('NewHomeStorePage');
+  await button(app, 'Tentar novamente').click();
+  await expect(titles(app)).not.toHaveCount(0);
+  await expect(button(app, 'Tentar novamente')).toHaveCount(0);
+});
+
 test('every task of the list is a record that its module gives to the store', async ({ server }) => {
   const { open } = pending(server);
   const store = await Api.signIn(server, 'loja');

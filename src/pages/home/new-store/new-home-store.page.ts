@@ -4,6 +4,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
 import { ButtonSwitchComponent } from '@/components/home/button-switch/button-switch.component';
 import { TourLayerComponent } from '@/components/home/tour-layer/tour-layer.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { MobileMenuItemComponent } from '@/components/mobile-menu-item/mobile-menu-item.component';
 import { MobileMenuComponent } from '@/components/mobile-menu/mobile-menu.component';
 import { BellComponent } from '@/components/notifications/bell/bell.component';
@@ -46,6 +47,7 @@ const REFRESH_TIME = 1000;
     BellComponent,
     ButtonSwitchComponent,
     IonContent,
+    ListStateComponent,
     MobileMenuComponent,
     MobileMenuItemComponent,
     PMIcon,
@@ -82,6 +84,8 @@ export class NewHomeStorePage {
 
   protected readonly greeting = signal(greetingAt());
   protected readonly isEntering = signal(true);
+  /** The server has not said at the last visit or pull what the store may see, and so nothing was loaded. */
+  protected readonly hasFailed = signal(false);
   protected readonly refreshing = signal(false);
   protected readonly loadingMenu = signal(true);
   protected readonly slideIndex = signal(0);
@@ -104,7 +108,7 @@ export class NewHomeStorePage {
   protected readonly refreshData = async (): Promise<void> => {
     this.refreshing.set(true);
     this.lifetime.after(REFRESH_TIME, () => this.refreshing.set(false));
-    void this.checks.reloadPermissions();
+    void this.reloadPermissions();
   };
 
   protected showSlide(index: number): void {
@@ -121,8 +125,12 @@ export class NewHomeStorePage {
     this.tasks.list.clear();
     this.isEntering.set(true);
     void this.checks.verify();
-    await this.checks.reloadPermissions();
+    await this.reloadPermissions();
     this.isEntering.set(false);
+  }
+
+  private async reloadPermissions(): Promise<void> {
+    this.hasFailed.set(!(await this.checks.reloadPermissions()));
   }
 
   private loadData(): Promise<void> {
