@@ -185,6 +185,24 @@ test.describe('on a phone', () => {
     ]);
   });
 
+  test('a home that was left open overnight is read anew in the morning', async ({ app, page, server }) => {
+    const returnAt = async (hour: number, daysLater = 0) => {
+      const time = new Date();
+      time.setDate(time.getDate() + daysLater);
+      await page.clock.setFixedTime(time.setHours(hour, 0));
+      await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    };
+    await returnAt(20);
+    await app.open('loja');
+    await expect(app.top.getByRole('heading', { level: 1 })).toContainText('Boa noite');
+    await expect(rows(app, 'Manuais')).toHaveCount(3);
+    await returnAt(22);
+    await returnAt(8, 1);
+    await expect(app.top.getByRole('heading', { level: 1 })).toContainText('Bom dia');
+    await expect.poll(() => requestsTo(server, 'GET /manuals/home').length).toBe(2);
+    await expect(rows(app, 'Manuais')).toHaveCount(3);
+  });
+
   test('without its permissions a home counts only the chat, until it is asked again', async ({
     app,
     server,

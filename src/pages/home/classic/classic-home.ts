@@ -4,6 +4,7 @@ import { CONFIG } from '@/config/config';
 import type { NotificationList } from '@/interfaces/notifications/user-notification';
 import { SessionChecksService } from '@/util/account/session-checks.service';
 import { Lifetime } from '@/util/lifetime/lifetime';
+import { onNewDay } from '@/util/lifetime/on-new-day';
 import { whileShown } from '@/util/lifetime/while-shown';
 import { NoticeService } from '@/util/notice/notice.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
@@ -63,12 +64,10 @@ export class ClassicHome {
     this.downloads = new DownloadNotices(options.name);
     this.lifetime.on(CONFIG.EVENTS.RELOAD_PERMISSIONS, () => void this.whileBusy(this.loadData()));
     whileShown(() => {
-      this.greetingsMessage.set(greetingAt());
-      this.wasPulled = false;
-      void this.whileBusy(this.reloadPermissions());
-      void this.checks.verify();
+      this.enter();
       return () => undefined;
     });
+    onNewDay(() => this.enter());
 
     const tracking = inject(UsageTrackingService);
     tracking.screen('Acessou a Home');
@@ -81,6 +80,13 @@ export class ClassicHome {
     this.isRefreshing.set(true);
     this.lifetime.after(REFRESH_TIME, () => this.isRefreshing.set(false));
     void this.whileBusy(this.reloadPermissions());
+  }
+
+  private enter(): void {
+    this.greetingsMessage.set(greetingAt());
+    this.wasPulled = false;
+    void this.whileBusy(this.reloadPermissions());
+    void this.checks.verify();
   }
 
   /** Without an answer no card is loaded, but the chat has a server of its own. */

@@ -17,6 +17,7 @@ import { SessionService } from '@/providers/session/session.service';
 import { SessionChecksService } from '@/util/account/session-checks.service';
 import { greetingAt } from '@/util/dates/greeting';
 import { Lifetime } from '@/util/lifetime/lifetime';
+import { onNewDay } from '@/util/lifetime/on-new-day';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
 import { whileShown } from '@/util/lifetime/while-shown';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -102,6 +103,7 @@ export class NewHomeStorePage {
       void this.enter();
       return stop;
     });
+    onNewDay(() => void this.enter());
   }
 
   /** The tasks come whenever they do, so the pull does not wait for them. */
