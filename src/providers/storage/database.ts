@@ -9,8 +9,13 @@ export function openDatabase(): UseStore {
   const ready = ensureTable();
   return async (mode, work) => {
     await ready;
-    // Safari closes a connection at times, and without another the user would pass for signed out.
-    return table(mode, work).catch(() => (table = createStore(DATABASE, TABLE))(mode, work));
+    const present = table;
+    return present(mode, work).catch((error: unknown) => {
+      if ((error as Error).name !== 'InvalidStateError') throw error;
+      // Safari closes a connection at times, and without another the user would pass for signed out.
+      if (table === present) table = createStore(DATABASE, TABLE);
+      return table(mode, work);
+    });
   };
 }
 

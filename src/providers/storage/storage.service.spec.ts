@@ -20,11 +20,24 @@ it('works in a database that an earlier version has left', async () => {
   expect(await storage.getToken()).toBe('t-1');
 });
 
-it('finds the session again when the browser has closed the database', async () => {
+it('finds the session again, by one new connection, when the browser has closed the database', async () => {
   const storage = TestBed.inject(StorageService);
   const open = vi.spyOn(indexedDB, 'open');
   await storage.setToken('t-1');
   for (const { value } of open.mock.results) (value as IDBOpenDBRequest).result.close();
+  open.mockClear();
+  expect(await Promise.all([storage.getToken(), storage.getToken()])).toEqual(['t-1', 't-1']);
+  expect(open).toHaveBeenCalledOnce();
+});
+
+it('tries once to write what a full device refuses, and keeps it for the run', async () => {
+  const put = vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
+    throw new DOMException('The device is full', 'QuotaExceededError');
+  });
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const storage = TestBed.inject(StorageService);
+  await storage.setToken('t-1');
+  expect(put).toHaveBeenCalledOnce();
   expect(await storage.getToken()).toBe('t-1');
 });
 
