@@ -1,4 +1,4 @@
-import { Component, computed, input, model } from '@angular/core';
+import { Component, computed, input, signal } from '@angular/core';
 
 /** Buttons that open a dialog each, and what the last one closed with. */
 @Component({
@@ -13,8 +13,8 @@ import { Component, computed, input, model } from '@angular/core';
 })
 export class Openers {
   readonly dialogs = input.required<Readonly<Record<string, () => Promise<unknown>>>>();
-  readonly answer = model('');
 
+  protected readonly answer = signal('');
   protected readonly names = computed(() => Object.keys(this.dialogs()));
 
   protected async open(name: string): Promise<void> {
