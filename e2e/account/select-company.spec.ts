@@ -32,9 +32,15 @@ test('a super administrator chooses the company to work in', async ({ app, page,
   await menu.getByRole('button', { name: 'Trocar de empresa' }).click();
   await app.see('SelectCompanyPage');
   await expect(menu).toBeHidden();
+
+  // Whoever goes back after a failure is in the company that the server has taken.
+  server.next('GET /user/modules', { status: 500 });
+  await app.top.getByRole('button', { name: 'Maré Esporte' }).click();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await app.seeNoDialog();
   await page.mouse.move(700, 400);
   await page.goBack();
-  await expect(menu).toContainText('Maré Casa');
+  await expect(menu).toContainText('Maré Esporte');
   // The menu comes back narrow, with its group still open and the icons of its entries.
   await expect(menu).not.toContainClass('expanded');
   await expect(menu.getByRole('button', { name: 'Segmentação' }).locator('svg')).toBeVisible();

@@ -68,9 +68,13 @@ export class SelectCompanyPage {
     const select = async () => {
       await this.companiesOfNetwork.selectCompany(company.id);
       await this.storage.setCompany(company);
-      await this.storage.setModules(recordOf(await this.users.reloadModules()));
-      await this.users.reloadPermissions();
-      this.events.publish(CONFIG.EVENTS.USER_CREATED);
+      try {
+        await this.storage.setModules(recordOf(await this.users.reloadModules()));
+        await this.users.reloadPermissions();
+      } finally {
+        // Also after a failure: the server already answers for this company.
+        this.events.publish(CONFIG.EVENTS.USER_CREATED);
+      }
       await this.navigation.setRoot('HomePage');
     };
     await this.choice.run(select, () => this.tellFailure());
