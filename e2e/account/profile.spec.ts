@@ -1,3 +1,4 @@
+import { requestsTo } from '../support/requests.ts';
 import { expect, PHONE, test } from '../support/test.ts';
 
 /** One white pixel. */
@@ -16,12 +17,19 @@ test('the whole application follows the language that the user chooses, also aft
   server,
 }) => {
   const language = app.top.getByRole('button', { name: 'Idioma' });
+  const chooseInVain = async () => {
+    await language.press('Enter');
+    await page.getByRole('radio', { name: 'Inglês' }).click();
+    await page.getByRole('button', { name: 'Ok' }).click();
+    await expect(page.getByText('Não foi possível trocar o idioma. Tente novamente.')).toBeVisible();
+    await page.getByRole('button', { name: 'Fechar' }).click();
+    await app.seeNoDialog();
+  };
+  await page.route('**/i18n/en.json', (route) => route.abort(), { times: 1 });
+  await chooseInVain();
+  expect(requestsTo(server, 'POST /user/language')).toEqual([]);
   server.next('POST /user/language', { status: 500 });
-  await language.press('Enter');
-  await page.getByRole('radio', { name: 'Inglês' }).click();
-  await page.getByRole('button', { name: 'Ok' }).click();
-  await expect(page.getByText('Não foi possível trocar o idioma. Tente novamente.')).toBeVisible();
-  await page.getByRole('button', { name: 'Fechar' }).click();
+  await chooseInVain();
 
   await language.press('Enter');
   await expect(page.getByRole('radio', { name: 'Português (Brasil)' })).toBeChecked();

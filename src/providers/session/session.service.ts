@@ -101,6 +101,11 @@ export class SessionService implements Rights {
     return this.translate.getFallbackLang() as Language;
   }
 
+  /** Before a change of language that the server has to accept first. */
+  async fetchTexts(language: Language): Promise<void> {
+    await firstValueFrom(this.translate.reloadLang(language));
+  }
+
   /** For the whole application; completes when the texts are there. Without them nothing changes. */
   async useLanguage(language: Language): Promise<void> {
     await firstValueFrom(this.translate.use(language));

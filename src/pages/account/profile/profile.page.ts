@@ -78,6 +78,8 @@ export class ProfilePage {
     this.currentLanguage.set(language);
     try {
       await this.notice.whileLoading(async () => {
+        // Without them the server would go on in a language that the user does not read here.
+        await this.session.fetchTexts(language);
         await this.users.changeLanguage(language);
         await this.session.updateUser({ language });
         await this.session.useLanguage(language);
