@@ -49,16 +49,23 @@ test('without a session an address leads to the sign-in', async ({ app, page }) 
   await app.see('LoginPage');
 });
 
-test('a window begins anew when somebody else has signed in by another one', async ({
-  app,
-  page,
-  server,
-}) => {
-  await app.open('admin');
-  await app.see('HomePage');
-  const other = new App(await page.context().newPage(), server);
-  await other.open('loja');
-  await other.see('HomeStorePage');
-  await page.evaluate(() => (location.hash = '#/UsersPage'));
-  await app.see('HomeStorePage');
-});
+const RETURNS: Readonly<Record<string, () => unknown>> = {
+  'at its next page': () => (location.hash = '#/UsersPage'),
+  'as its user comes back to it': () => window.dispatchEvent(new Event('focus')),
+};
+
+for (const [moment, comeBack] of Object.entries(RETURNS)) {
+  test(`a window begins anew ${moment} when somebody else has signed in by another one`, async ({
+    app,
+    page,
+    server,
+  }) => {
+    await app.open('admin');
+    await app.see('HomePage');
+    const other = new App(await page.context().newPage(), server);
+    await other.open('loja');
+    await other.see('HomeStorePage');
+    await page.evaluate(comeBack);
+    await app.see('HomeStorePage');
+  });
+}

@@ -13,6 +13,7 @@ import { linkIn, type PageAddress } from '@/util/navigation/addresses';
 import { BackButtonService } from '@/util/navigation/back-button.service';
 import { startPage } from '@/util/navigation/home-page';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { PageAccess } from '@/util/navigation/page-access';
 import { PAGE_REGISTRY } from '@/util/navigation/page-registry';
 import { NetworkService } from '@/util/network/network.service';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -35,6 +36,7 @@ export class StartupService {
   private readonly session = inject(SessionService);
   private readonly translate = inject(TranslateService);
   private readonly navigation = inject(NavigationService);
+  private readonly access = inject(PageAccess);
   private readonly backButton = inject(BackButtonService);
   private readonly network = inject(NetworkService);
   private readonly links = inject(LinksService);
@@ -63,6 +65,7 @@ export class StartupService {
       () => (isApp ? this.startPush(Promise.all([complete, firstPage])) : startWebPush()),
       () => this.checkVersion(),
       () => this.links.listen(),
+      () => this.watchOtherWindows(),
       () => isApp && isAndroid && askForStorage(),
     ]);
     this.events.subscribe(CONFIG.EVENTS.USER_CREATED, () => void this.session.load());
@@ -91,6 +94,14 @@ export class StartupService {
   private async startPush(ready: Promise<unknown>): Promise<void> {
     await ready;
     await this.push.start(async (data) => (await this.pushRouting()).redirectTo(data));
+  }
+
+  /** The user has done something elsewhere exactly when they come back to this window. */
+  private watchOtherWindows(): void {
+    const check = () => void this.access.leaveToOthers();
+    window.addEventListener('focus', check);
+    // A phone's browser changes between its windows without that event.
+    document.addEventListener('visibilitychange', check);
   }
 
   private async checkVersion(): Promise<void> {

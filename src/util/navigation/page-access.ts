@@ -25,6 +25,15 @@ export class PageAccess {
     return this.session.user() !== null;
   }
 
+  /** Begins anew when somebody else has signed in by another window: whatever is done here would count as theirs. */
+  async leaveToOthers(): Promise<void> {
+    const [stored, token] = await Promise.all([this.storage.getUser(), this.storage.getToken()]);
+    const user = this.session.user();
+    // A sign-in stores its token last, and half a session is not to be loaded.
+    const isComplete = stored?.token === token;
+    if (user && stored && stored.id !== user.id && isComplete) location.reload();
+  }
+
   /** Where whoever was refused a page is led. */
   refuge(): PageName {
     const user = this.session.user();
