@@ -35,6 +35,13 @@ describe('AuthService', () => {
     expect(await storage.get('credentials_saved')).toEqual({ email: 'a@b.example' });
   });
 
+  it('takes over nothing of a session that another window has begun meanwhile', async () => {
+    await storage.set('current_company', { id: 21 });
+    await auth.login(CREDENTIALS, 'pt-br');
+    expect(await storage.getCompany()).toBeNull();
+    expect(await auth.authenticated()).toEqual(USER);
+  });
+
   it('leaves nobody signed in when the session cannot be completed', async () => {
     vi.spyOn(TestBed.inject(ConfigCatService), 'getNewUrlApi').mockRejectedValue(new Error());
     await expect(auth.login(CREDENTIALS, 'pt-br')).rejects.toThrow();

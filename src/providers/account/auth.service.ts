@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { CONFIG } from '@/config/config';
+import { FiltersEnum } from '@/Enums/filters.enum';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { requestHeaders } from '@/http-service/request';
 import type { Language, User } from '@/interfaces/account/user';
@@ -76,6 +77,8 @@ export class AuthService {
 
   /** The token comes last: until the session is complete, requests go out without it. */
   private async storeSession(user: User): Promise<void> {
+    // Another window may have somebody signed in, whose choices are not this user's.
+    await this.storage.remove(KEYS_USER.CURRENT_COMPANY, ...Object.values(FiltersEnum));
     await this.storage.setUser(user);
     await this.storage.setPermissions(user.permissions);
     const address = await this.flags.getNewUrlApi(user);
