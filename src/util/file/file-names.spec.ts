@@ -1,5 +1,5 @@
-import { CONFIG } from '@/config/config';
-import { savedName, storedAddress } from './file-names';
+import { CONFIG, DEPLOYMENT } from '@/config/config';
+import { fetchedAddress, savedName, storedAddress } from './file-names';
 
 it.each([
   [7, 'https://files.example/guia.PDF', '7.pdf'],
@@ -20,4 +20,11 @@ it.each([
   ['', null],
 ])('finds the file "%s" at %s', (path, address) => {
   expect(storedAddress(path)).toBe(address);
+});
+
+it.each([
+  ['https://files.example/a.jpg', `https://files.example/a.jpg${DEPLOYMENT.storageQuerySuffix}`],
+  ['https://files.example/a.jpg?sig=b', 'https://files.example/a.jpg?sig=b'],
+])('fetches the stored file %s at %s', (address, fetched) => {
+  expect(fetchedAddress(address)).toBe(fetched);
 });

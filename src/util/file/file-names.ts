@@ -1,4 +1,4 @@
-import { CONFIG } from '@/config/config';
+import { CONFIG, DEPLOYMENT } from '@/config/config';
 import { safeWebAddress } from '@/util/markup/safe-address';
 
 /** Of a file's name or address, in lower case; empty when it has none. */
@@ -17,4 +17,9 @@ export function savedName(name: number | string, address: string): string {
 export function storedAddress(path: string | null | undefined): string | null {
   if (!path) return null;
   return safeWebAddress(URL.canParse(path) ? path : `${CONFIG.API.CDN}/${path.replace(/^\/+/, '')}`);
+}
+
+/** Where the page itself fetches a stored file. A signed address has a query of its own, which must stay as it is. */
+export function fetchedAddress(address: string): string {
+  return address.includes('?') ? address : address + DEPLOYMENT.storageQuerySuffix;
 }

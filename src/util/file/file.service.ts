@@ -1,12 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { DEPLOYMENT } from '@/config/config';
 import { addressIn, deviceFiles } from '@/util/device/device-files';
 import { openShareSheet } from '@/util/device/share-sheet';
 import { HelpersService } from '@/util/helpers/helpers.service';
 import type { NoticeIcon } from '@/util/notice/notice-options';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
-import { extensionOf, savedName } from './file-names';
+import { extensionOf, fetchedAddress, savedName } from './file-names';
 
 /** What the file storage is asked with. */
 const STORAGE_HEADERS = {
@@ -72,9 +71,7 @@ export class FileService {
 
   /** Fetches a stored file for the browser's download (`saveAs`). It tells nothing; the session's token stays here. */
   async downloadWeb(address: string): Promise<Blob> {
-    // A signed address has a query of its own, which must stay as it is.
-    const suffix = address.includes('?') ? '' : DEPLOYMENT.storageQuerySuffix;
-    const answer = await fetch(address + suffix, { headers: STORAGE_HEADERS });
+    const answer = await fetch(fetchedAddress(address), { headers: STORAGE_HEADERS });
     if (!answer.ok) throw new Error(`The file storage answers ${answer.status}`);
     return answer.blob();
   }

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { DEPLOYMENT } from '@/config/config';
+import { fetchedAddress } from '@/util/file/file-names';
 import { encodeAsJpeg, loadPicture } from '@/util/photos/picture';
 
 /** Small conversions used all over the application. */
@@ -7,7 +7,7 @@ import { encodeAsJpeg, loadPicture } from '@/util/photos/picture';
 export class HelpersService {
   /** A stored picture as a JPEG data URL. */
   async convertImgToBase64URL(url: string): Promise<string> {
-    return encodeAsJpeg(await loadPicture(url + DEPLOYMENT.storageQuerySuffix));
+    return encodeAsJpeg(await loadPicture(fetchedAddress(url)));
   }
 
   async getImageDimensionsFromUrl(url: string): Promise<{ readonly w: number; readonly h: number }> {
