@@ -3,6 +3,7 @@ import type { LocalServer } from '../../server/server.ts';
 import { AnnouncementWizard, AUDIO, DOCUMENT, film } from '../support/announcement-wizard.ts';
 import { sampleAnnouncement } from '../support/announcements.ts';
 import { chooseDays, dayFromToday } from '../support/calendar.ts';
+import { InstalledApp, IPHONE } from '../support/installed-app.ts';
 import { withdraw } from '../support/permissions.ts';
 import { chooseHour } from '../support/pickers.ts';
 import { Recipients } from '../support/recipients.ts';
@@ -223,4 +224,32 @@ test('without their permissions there is no video, no audio and no publication',
   await wizard.next('Revisar e publicar');
   await expect(app.top.locator('video')).toBeVisible();
   await expect(app.top.locator('footer').getByRole('button')).toHaveText(['Salvar']);
+});
+
+test.describe('in the installed app', () => {
+  test.use(IPHONE);
+
+  test('a notification that is opened while an announcement is being published stays open', async ({
+    app,
+    page,
+    server,
+  }) => {
+    const phone = await InstalledApp.install(page);
+    const wizard = new AnnouncementWizard(app);
+    await wizard.openStored('Novo uniforme', 'Rascunhos');
+    await wizard.next('Lojas');
+    await expect(new Recipients(app.top).badges.first()).toBeVisible();
+    await wizard.next('Revisar e publicar');
+
+    const opened = Promise.withResolvers<void>();
+    await page.route('**/publish', (route) => opened.promise.then(() => route.continue()));
+    await wizard.publish();
+    const { id } = sampleAnnouncement(server, 'Horário');
+    await phone.tap({ type: 'newAnnouncement', announcementId: id });
+    await expect(page).toHaveURL(/AnnouncementListingStoreDetailPage$/);
+    opened.resolve();
+    await app.notice.acknowledge('O comunicado foi publicado.');
+    await app.see('AnnouncementListingStoreDetailPage');
+    await expect(page.locator('page-announcements-create')).toHaveCount(0);
+  });
 });

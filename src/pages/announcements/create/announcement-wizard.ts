@@ -5,9 +5,10 @@ import type { Announcement } from '@/interfaces/announcements/announcement';
 import type { AnnouncementDraft } from '@/interfaces/announcements/announcement-draft';
 import { AnnouncementsCreateService } from '@/providers/announcements/announcements-create.service';
 import { HelpersService } from '@/util/helpers/helpers.service';
-import { Lifetime } from '@/util/lifetime/lifetime';
+import { watchShown } from '@/util/lifetime/while-shown';
 import { withLinksInNewWindow } from '@/util/markup/links';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { PageRef } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { CoverChoice } from '@/util/photos/cover-choice';
@@ -24,10 +25,11 @@ export class AnnouncementWizard {
   private readonly helpers = inject(HelpersService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
+  private readonly page = inject(PageRef);
   private readonly questions = inject(QuestionService);
   private readonly tracking = inject(UsageTrackingService);
   private readonly translate = inject(TranslateService);
-  private readonly lifetime = new Lifetime();
+  private readonly isShown = watchShown();
   /** The uploads and the recipients that follow a save while the page is free again. Each is false when it failed. */
   private readonly underWay = new Set<Promise<boolean>>();
 
@@ -108,7 +110,9 @@ export class AnnouncementWizard {
     });
     if (!isStored || !isAnswered) return;
     this.tracking.action('Publicou Comunicado');
-    if (!this.lifetime.hasEnded) await this.navigation.setRoot('AnnouncementsListingAdmPage');
+    // A notification may have been opened meanwhile, and stays.
+    if (this.isShown()) await this.navigation.setRoot('AnnouncementsListingAdmPage');
+    else await this.page.close();
     this.notice.showSuccess('common.announcement_publish_success');
   }
 
