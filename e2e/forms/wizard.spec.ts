@@ -2,6 +2,7 @@ import { formsOf } from '../../server/company/forms/forms.ts';
 import { dayFromToday } from '../support/calendar.ts';
 import { DrawingPad } from '../support/drawing-pad.ts';
 import { chooseFiles } from '../support/files.ts';
+import { FormLists } from '../support/form-lists.ts';
 import { FormWizard } from '../support/form-wizard.ts';
 import { sampleForm } from '../support/forms.ts';
 import { samplePhoto } from '../support/manual-wizard.ts';
@@ -234,4 +235,18 @@ test('of a form that is being answered only the basic data can change', async ({
   await expect(step.locator(':is(input, textarea):enabled')).toHaveCount(0);
   await expect(step.getByRole('button', { name: /Adicionar|Excluir|Salvar/ })).toHaveCount(0);
   expect(server.received.filter(({ endpoint }) => endpoint.startsWith('PUT'))).toEqual([]);
+});
+
+test('of a form whose hours have begun since its list was read only the basic data can change', async ({
+  app,
+  server,
+}) => {
+  const form = sampleForm(server, 'outsideWindow');
+  await new FormLists(app).openListing('admin');
+  Object.assign(form, { startDate: dayFromToday(-1), startHour: '00:00', endHour: '23:59' });
+  const wizard = new FormWizard(app);
+  await wizard.edit(form);
+  await expect(app.top).toContainText('Checklist ativo!');
+  await wizard.goTo('Lojas');
+  await expect(wizard.button('Salvar')).toBeDisabled();
 });

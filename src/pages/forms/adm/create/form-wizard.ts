@@ -117,6 +117,8 @@ export class FormWizard {
   private async getFormData(): Promise<void> {
     const stored = recordOf(await this.forms.get(this.form.storedId));
     if (this.lifetime.hasEnded) return;
+    // Its hours may have begun since the opener's list was read.
+    this.form.canAnswer.set(stored.canAnswer ?? this.form.canAnswer());
     this.basicData.fill(stored);
     this.outline.fill(stored);
     await this.recipients.fill(stored);
