@@ -3,6 +3,7 @@ import type { Locator } from '@playwright/test';
 import type { LocalServer } from '../../server/server.ts';
 import { AnnouncementReader } from '../support/announcement-reader.ts';
 import { sampleAnnouncement } from '../support/announcements.ts';
+import { InstalledApp, IPHONE } from '../support/installed-app.ts';
 import { pressAndWait } from '../support/press.ts';
 import { expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
@@ -210,5 +211,20 @@ test.describe('on a phone', () => {
     const opened = context.waitForEvent('page');
     await app.top.getByText('ajuda').click();
     await expect(await opened).toHaveURL('https://ajuda.example/');
+  });
+});
+
+test.describe('in the installed app', () => {
+  test.use(IPHONE);
+
+  test('a video falls silent beneath the notification that is opened', async ({ app, page, server }) => {
+    const phone = await InstalledApp.install(page);
+    const reader = new AnnouncementReader(app);
+    await reader.open('loja', 'Como receber');
+    await expect(reader.video).toHaveJSProperty('paused', false);
+    const { id } = sampleAnnouncement(server, 'Horário');
+    await phone.tap({ type: 'newAnnouncement', announcementId: id });
+    await expect(page.locator('page-announcement-listing-store-detail')).toHaveCount(2);
+    await expect(page.locator('video')).toHaveJSProperty('paused', true);
   });
 });

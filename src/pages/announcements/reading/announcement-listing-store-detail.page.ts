@@ -100,6 +100,12 @@ export class AnnouncementListingStoreDetailPage implements OnInit {
     this.stopAudio.set(false);
   }
 
+  /** Beneath another page nobody could silence it. */
+  ionViewWillLeave(): void {
+    this.video.pause();
+    this.stopAudio.set(true);
+  }
+
   protected setInfoMetric({ attachId, type, data }: MediaProgressEvent): void {
     void this.reading.setMetric({ attachment_id: attachId, type }, data);
   }
@@ -121,14 +127,12 @@ export class AnnouncementListingStoreDetailPage implements OnInit {
 
   protected goToAnnouncementsListingAdmDetailPage(): void {
     if (!this.session.hasPermission('view_announcement')) return;
-    this.stopMedia();
     void this.navigation.push('AnnouncementsListingAdmDetailPage', { announcement: this.shown() });
   }
 
   protected goBack(): void {
     const pageOrigin = this.page();
     if (this.isAdm() && !pageOrigin) {
-      this.stopMedia();
       void this.navigation.push('AnnouncementsListingAdmPage', { status: this.announcement().status.code });
     } else if (!this.reading.progress().read() && pageOrigin !== 'dashboard') {
       void this.askBeforeLeaving();
@@ -155,10 +159,5 @@ export class AnnouncementListingStoreDetailPage implements OnInit {
     this.mark.set(true);
     if (this.isWeb && this.reading.progress().disabledReadConfirmation()) void this.content().scrollToTop();
     this.video.playIfPending();
-  }
-
-  private stopMedia(): void {
-    this.video.pause();
-    this.stopAudio.set(true);
   }
 }
