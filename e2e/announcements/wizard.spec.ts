@@ -166,6 +166,30 @@ test('recipients that were not read are not erased, and a publication waits for 
   expect(new Set(draft.readings.keys())).toEqual(new Set(kept.map(({ id }) => id)));
 });
 
+for (const [title, outcome] of [
+  ['Novo uniforme', 'published'],
+  ['Coleta', 'refused'],
+] as const) {
+  test(`a draft that is looked at before its stores have been read is ${outcome}`, async ({ app, page }) => {
+    const read = Promise.withResolvers<void>();
+    await page.route(/announcements\/\d+\/stores$/, (route) => read.promise.then(() => route.continue()));
+    const wizard = new AnnouncementWizard(app);
+    await wizard.openStored(title, 'Rascunhos');
+    await wizard.steps.last().click();
+    await wizard.seeStep('Revisar e publicar');
+    const isRead = page.waitForResponse('**/groups/get_stores_by_groups_new');
+    read.resolve();
+    await isRead;
+    if (outcome === 'published') {
+      await wizard.publish();
+      await app.notice.acknowledge('O comunicado foi publicado.');
+    } else {
+      await app.notice.acknowledge('Selecione pelo menos uma loja');
+      await wizard.seeStep('Lojas');
+    }
+  });
+}
+
 test('an announcement that has begun keeps its start, its cover and its stores', async ({ app, server }) => {
   const running = sampleAnnouncement(server, 'Horário');
   running.content = '<p><a href="https://a.example/">Veja</a></p>';

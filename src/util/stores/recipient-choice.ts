@@ -29,6 +29,7 @@ export class RecipientChoice {
   private readonly typed = signal('');
   private readonly switchPosition = signal(true);
   private readonly hasToggled = signal(false);
+  private loading?: Promise<boolean>;
 
   readonly selection: LatestLoad<Selection>;
   readonly filter: StoreFilter;
@@ -92,9 +93,10 @@ export class RecipientChoice {
     this.filter = new StoreFilter(options.shortestSearch);
   }
 
-  /** Loads the groups and the saved recipients, unless they are there or on their way. Never rejects. */
+  /** Loads the groups and the saved recipients, unless they are there; waits for those on their way. Never rejects. */
   async getGroups(): Promise<void> {
-    if (!this.selection.isLoading() && !this.groupsList().length) await this.selection.restart();
+    if (!this.selection.isLoading() && !this.groupsList().length) this.loading = this.selection.restart();
+    await this.loading;
   }
 
   /** Chooses a group, or drops a chosen one. Either way all stores show again. */

@@ -44,13 +44,17 @@ export class AnnouncementSteps {
   private slideChanged(step: number): void {
     this.shown.set(step);
     if (step === Step.STORES) void this.wizard.recipients.choice.getGroups();
-    this.lifetime.after(0, () => this.stepsValidations());
+    this.lifetime.after(0, () => void this.stepsValidations());
   }
 
-  private stepsValidations(): void {
+  private async stepsValidations(): Promise<void> {
     const { edited, recipients } = this.wizard;
-    if (this.slideSelected() !== Step.PREVIEW || recipients.choice.countCheckedStores()) return;
+    const isTooEarly = () => this.slideSelected() === Step.PREVIEW && !recipients.choice.countCheckedStores();
+    if (!isTooEarly()) return;
     if (edited.announcementId() === null) return this.slideChanged(Step.CONTENTS);
+    // Those of a draft may still be on their way.
+    await recipients.choice.getGroups();
+    if (this.lifetime.hasEnded || !isTooEarly()) return;
     this.slideChanged(Step.STORES);
     this.notice.feedbackByKey('common.warning', 'common.select_store_announcement_warning');
   }
