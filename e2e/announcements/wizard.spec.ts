@@ -190,6 +190,27 @@ for (const [title, outcome] of [
   });
 }
 
+test('a text that a failed save has left on the page is saved before it is published', async ({
+  app,
+  server,
+}) => {
+  const draft = sampleAnnouncement(server, 'Novo uniforme');
+  const wizard = new AnnouncementWizard(app);
+  await wizard.openStored('Novo uniforme', 'Rascunhos');
+  await wizard.subject.fill('Uniforme adiado');
+  server.next('PUT /announcements/:id', { status: 500 });
+  await wizard.steps.last().click();
+  await app.notice.acknowledge(FAILED);
+  await wizard.seeStep('Revisar e publicar');
+  server.next('PUT /announcements/:id', { status: 500 });
+  await wizard.publish();
+  await app.notice.acknowledge(FAILED);
+  expect(draft.publishedAt).toBeNull();
+  await wizard.publish();
+  await app.notice.acknowledge('O comunicado foi publicado.');
+  expect(draft.title).toBe('Uniforme adiado');
+});
+
 test('an announcement that has begun keeps its start, its cover and its stores', async ({ app, server }) => {
   const running = sampleAnnouncement(server, 'Horário');
   running.content = '<p><a href="https://a.example/">Veja</a></p>';

@@ -32,6 +32,8 @@ export class AnnouncementWizard {
   private readonly isShown = watchShown();
   /** The uploads and the recipients that follow a save while the page is free again. Each is false when it failed. */
   private readonly underWay = new Set<Promise<boolean>>();
+  /** False from a save that has failed or was refused until the next one that has not. */
+  private isSaved = true;
 
   readonly edited = new EditedAnnouncement();
   /** As the server has it, for the preview. */
@@ -82,26 +84,30 @@ export class AnnouncementWizard {
 
   /** `saveButton` is a press that is answered with a message; a change of step saves without one. */
   async save(announcementId: number, { saveButton = false } = {}): Promise<void> {
+    this.isSaved = false;
     if (!this.checkRequiredData()) return;
     this.orientation.update(withLinksInNewWindow);
-    const isSaved = await this.edited.writing.run(async () => {
+    this.isSaved = await this.edited.writing.run(async () => {
       const answer = this.announcements.save(announcementId, this.draft());
       this.follow(this.attachments.addAtt());
       this.announcement.set(recordOf(await answer));
       if (!this.edited.isActive()) this.follow(this.recipients.saveStoresAction(announcementId));
     });
-    if (isSaved && saveButton) {
+    if (this.isSaved && saveButton) {
       this.notice.feedbackByKey('common.success', 'common.announcement_updated', 'success');
     }
   }
 
-  /** Publishes the stored text to the chosen stores. It waits for what is on its way, and is given up if that fails. */
+  /** Publishes what the page shows. It waits for what is on its way, and is given up if that fails. */
   async publish(announcementId: number): Promise<void> {
     // The button takes the place of "next", whose doubled press must not reach it.
     if (this.edited.writing.running()) return;
     const awaited = [...this.underWay];
     const question = { title: 'common.publish_now', confirm: 'common.publish', cancel: 'common.return' };
     if (!(await this.questions.confirm(question))) return;
+    if (!this.isSaved) await this.save(announcementId);
+    if (!this.isSaved) return;
+    awaited.push(...this.underWay);
     let isStored = false;
     const isAnswered = await this.edited.writing.run(async () => {
       isStored =
