@@ -12,7 +12,7 @@ import { TypeNotificationEnum } from '@/interfaces/modal-notification';
 import { SessionService } from '@/providers/session/session.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { AnnouncementUtils } from '@/util/announcements/announcement-utils';
-import { Lifetime } from '@/util/lifetime/lifetime';
+import { watchShown } from '@/util/lifetime/while-shown';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
@@ -55,7 +55,7 @@ export class AnnouncementListingStoreDetailPage implements OnInit {
   private readonly texts = inject(TranslateService);
   private readonly tracking = inject(UsageTrackingService);
   private readonly viewer = inject(PhotoswipeService);
-  private readonly lifetime = new Lifetime();
+  private readonly isShown = watchShown();
   private readonly content = viewChild.required(IonContent);
 
   protected readonly isWeb = inject(PlatformService).isWeb;
@@ -91,7 +91,7 @@ export class AnnouncementListingStoreDetailPage implements OnInit {
 
   ngOnInit(): void {
     void this.reading.openAnnouncement().then((isOpen) => {
-      if (!isOpen && !this.lifetime.hasEnded) this.goBack();
+      if (!isOpen && this.isShown()) this.goBack();
     });
   }
 
