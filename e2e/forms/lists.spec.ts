@@ -110,6 +110,8 @@ onDesktopAndPhone(() => {
     );
     await lists.button(closed.name).click();
     await app.notice.acknowledge(`de ${closed.startHour} até ${closed.endHour}.`);
+    await app.page.clock.setSystemTime(`${closed.startDate}T${closed.startHour}`);
+    await expect(lists.card(closed.name).locator('.pm-chip')).toHaveText(['Ativo']);
 
     await expect(lists.card(open.name).locator('input')).toHaveCount(0);
     const description = lists.card(open.name).locator('b');

@@ -8,6 +8,7 @@ import { DateFormatPipe } from '@/pipes/date-format.pipe';
 import { TimeFormatPipe } from '@/pipes/time-format.pipe';
 import { dayjs } from '@/util/dates/dates';
 import { PlatformService } from '@/util/platform/platform.service';
+import { FormClosedComponent } from '../form-closed/form-closed.component';
 import { FormStatusComponent } from '../form-status/form-status.component';
 
 /** One form in head office's list or in a store's. */
@@ -16,6 +17,7 @@ import { FormStatusComponent } from '../form-status/form-status.component';
   imports: [
     AvatarComponent,
     DateFormatPipe,
+    FormClosedComponent,
     FormStatusComponent,
     IonIcon,
     NgTemplateOutlet,

@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
 import { ReadingStatusComponent } from '@/components/announcements/reading-status/reading-status.component';
+import { FormClosedComponent } from '@/components/forms/form-closed/form-closed.component';
 import { FormStatusComponent } from '@/components/forms/form-status/form-status.component';
 import { StatusChipComponent } from '@/components/status-chip/status-chip.component';
 import { RolesEnum } from '@/Enums/roles.enum';
@@ -27,13 +27,13 @@ import { storeSummaries } from './store-summaries';
 @Component({
   selector: 'page-home-store',
   imports: [
+    FormClosedComponent,
     FormStatusComponent,
     HomeFrame,
     ReadingStatusComponent,
     StatusChipComponent,
     SummaryCard,
     SummaryRow,
-    TranslatePipe,
   ],
   templateUrl: './home-store.page.html',
   host: { '[attr.aria-busy]': 'home.dataLoading()' },
