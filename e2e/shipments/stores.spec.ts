@@ -77,6 +77,19 @@ test('a state that is chosen early costs no other choice', async ({ app, page })
   await expect(option('Em Transporte')).toBeAttached();
 });
 
+test('a cleared filter offers the cities of all states again', async ({ app }) => {
+  const [lists, { stores }] = await openStores(app, 'admin', 'Materiais de Natal');
+  const { name } = stores.map(({ city }) => city).find(({ state }) => state !== 'SP')!;
+  // "Rio de Janeiro" is among the states too.
+  const city = app.top.locator('stores-filter-bar ion-select').nth(2).getByText(name, { exact: true });
+  await expect(city).toBeAttached();
+  await select(app, 'UF', 'São Paulo');
+  await expect(city).toHaveCount(0);
+  await lists.afterLoad(() => button(app, 'Filtrar').click());
+  await lists.afterLoad(() => button(app, 'Limpar filtros').click());
+  await expect(city).toBeAttached();
+});
+
 test('a failure drops the order by comments for one visit, and the switch for good', async ({
   app,
   page,

@@ -66,6 +66,7 @@ export class StoresFilters {
   }
 
   removeFilter(): void {
+    if (this.selectedUf()) void this.places.loadCities();
     this.textFilter.set('');
     this.selectedStatus.set(null);
     this.selectedUf.set(null);
