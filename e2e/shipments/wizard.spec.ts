@@ -208,3 +208,25 @@ test('stores and quantities go out as spreadsheets and come back changed', async
   await expect.poll(() => shipment.quantityOf(shipment.stores[0], added)).toBe(8);
   expect(shipment.quantityOf(shipment.stores[2], shipment.items[0])).toBe(41);
 });
+
+test('stores that were imported and could not be read back are read on the return to their step', async ({
+  app,
+  server,
+}) => {
+  const shipment = shipmentOf(server, DRAFT);
+  const wizard = new ShipmentWizard(app);
+  await wizard.openStored(DRAFT);
+  await wizard.next('Lojas');
+  const model = await downloaded(app, () => wizard.button('Baixar modelo').click());
+  await wizard.settle();
+  server.next('GET /checklists/:id', { status: 500 });
+  await importFile(app, await sheetFile(model.slice(0, 4)));
+  await expect(app.notice.shown).toContainText('Não foi possivel carregar o envio.');
+  await app.notice.answer('Fechar');
+
+  await wizard.jumpTo('Descrição');
+  await wizard.next('Lojas');
+  await expect(app.top.locator('footer')).toContainText(/selecionadas\s*3/);
+  await wizard.next('itens');
+  expect(shipment.stores).toHaveLength(3);
+});

@@ -124,6 +124,7 @@ export class ShipmentWizard {
     const isNew = checklistId() === null;
     if (!(await this.description.saveChecklist())) return false;
     if (isNew) this.stores.fill({ groups: checklistData()?.groups ?? [], stores: [] });
+    if (!this.stores.isKnown()) await this.notice.whileLoading(() => this.loadChecklist());
     void this.stores.getGroups();
     return true;
   }

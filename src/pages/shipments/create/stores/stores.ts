@@ -64,6 +64,8 @@ export class Stores {
   /** The rows that the last import has rejected. */
   readonly errors = signal<readonly StoreRowError[]>([]);
 
+  /** Not after an import that could not be read back. */
+  readonly isKnown = computed(() => this.stored() !== null);
   readonly stepTwoValidate = computed(() => this.choice.countCheckedStores() > 0);
   /** What the filters of both steps offer: these groups, and the states and cities of these stores. */
   readonly groupList = computed(() =>
