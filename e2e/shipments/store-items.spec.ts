@@ -200,3 +200,11 @@ test('a notification opens the thread of an item, and its card tells the history
   await app.notice.acknowledge(/sessão/i);
   expect(server.received.filter(({ path }) => path.endsWith('/unreadComments'))).toHaveLength(2);
 });
+
+test('a notification finds its item on a later page', async ({ app, server }) => {
+  const name = 'Kit completo de liquidação';
+  const line = samplePart(server.world.networks[0], name).lines[11];
+  line.comment(line.part.store.responsible, { text: 'Veio sem o suporte', image: null });
+  await openItems(app, 'admin', name, 11);
+  await expect(app.dialog).toContainText('Veio sem o suporte');
+});

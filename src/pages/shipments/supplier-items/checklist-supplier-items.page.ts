@@ -48,7 +48,7 @@ const SEEN_AFTER = 1000;
 export class ChecklistSupplierItemsPage {
   readonly checklist = input.required<Checklist>();
   readonly store = input.required<ChecklistStore>();
-  /** The line whose thread opens after every load that lists it. */
+  /** The line whose thread opens after every load that lists it, for which further pages come by themselves. */
   readonly itemId = input<number>();
   /** The carrier has come to register a delivery, which follows the resend. */
   readonly forDelivery = input(false);
@@ -159,6 +159,7 @@ export class ChecklistSupplierItemsPage {
     const items = this.list.rows();
     const named = items.find(({ id }) => sameId(id, this.itemId()));
     if (named && this.isShown()) this.goToCommentsModal(named);
+    if (this.itemId() && !named && !this.isFiltered()) void this.list.showMore();
     if (this.canAnswer() && items.some(({ code }) => code === ChecklistStatusEnum.PROBLEM)) {
       void this.setToInAnalyse();
     }
@@ -167,10 +168,11 @@ export class ChecklistSupplierItemsPage {
   /** Outlasts the page: whoever leaves at once has seen the problems too. */
   private async setToInAnalyse(): Promise<void> {
     const isSameSession = this.session.watch();
+    const page = this.list.page();
     await wait(SEEN_AFTER);
     if (!isSameSession()) return;
     try {
-      await this.service.setToInAnalyse(this.storeId(), this.list.page());
+      await this.service.setToInAnalyse(this.storeId(), page);
     } catch {
       this.notice.showFeedback('Ops!', 'Não foi possivel marcar os itens como lidos.', 'error');
     }
