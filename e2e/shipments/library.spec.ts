@@ -168,6 +168,14 @@ test('a row that could not be saved is told once, and sent again when a field is
   await expect.poll(() => stored(app, FIRST_OF_DRAFT)?.code).toBe('A-1');
 });
 
+test('an item is no duplicate of itself when its name changes to capitals', async ({ app }) => {
+  await openPage(app, 'Biblioteca');
+  const name = FIRST_OF_DRAFT.toUpperCase();
+  await field(rows(app).first(), 'Nome').fill(name);
+  await field(rows(app).first(), 'Código').focus();
+  await expect.poll(() => stored(app, name)?.name).toBe(name);
+});
+
 test('a row that could not be saved is sent again by the confirmation', async ({ app }) => {
   const wizard = await openPage(app, 'Biblioteca');
   app.server.next('PUT /checklists/items/:id', { status: 500 });

@@ -12,8 +12,9 @@ export class ItemEditingService {
   private readonly files = inject(FileChoiceService);
   private readonly navigation = inject(NavigationService);
 
-  async isNameTaken(name: string): Promise<boolean> {
-    return recordOf(await this.server.getChecklistItemsValid({ name })).length > 0;
+  /** By any item but the one with that id: the server finds a name whatever its case. */
+  async isNameTaken(name: string, itemId?: number | null): Promise<boolean> {
+    return recordOf(await this.server.getChecklistItemsValid({ name })).some(({ id }) => id !== itemId);
   }
 
   /** The chosen file as a data URL, neither reduced nor re-encoded. Call it within the press. */

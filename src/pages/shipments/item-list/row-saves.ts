@@ -76,7 +76,7 @@ export class RowSaves {
   }
 
   private async validName(row: ItemRow, name: string): Promise<boolean> {
-    if (name === row.stored.name || !(await this.editing.isNameTaken(name))) return true;
+    if (name === row.stored.name || !(await this.editing.isNameTaken(name, row.id()))) return true;
     if (row.item().name === name) row.change({ name: '' });
     this.notices.alert(NAME_TAKEN);
     return false;
