@@ -73,6 +73,9 @@ onDesktopAndPhone(() => {
     await receipt.save();
     expect(part.lines.map(({ code }) => code)).toEqual(['RC', 'PB', 'RC', 'PB']);
     expect(requestsTo(server, ANSWER)).toHaveLength(5);
+    await receipt.press(2, 'Status');
+    await expect(app.dialog.getByRole('heading', { name: 'Recebido' })).toBeVisible();
+    await pressAndWait(app.dialog.getByRole('button', { name: 'Fechar' }));
     await page.goBack();
     await app.see('ChecklistListingStorePage');
   });

@@ -54,9 +54,9 @@ export class ChecklistItemStatusModal implements OnInit {
   protected readonly startDateDisplay = computed(
     () => (this.store() ? withPeriodDisplay(this.checklist()) : this.ownPart())?.startDateDisplay,
   );
-  protected readonly isReceived = computed(
-    () => this.item().lastStatus.status.code === ChecklistStatusEnum.RECEIVED,
-  );
+  /** The opener's record can be older than the history. */
+  protected readonly current = computed(() => this.statusList().at(-1) ?? this.item().lastStatus);
+  protected readonly isReceived = computed(() => this.current().status.code === ChecklistStatusEnum.RECEIVED);
 
   ngOnInit(): void {
     void this.loading.run(() => this.loadItemStatus());
