@@ -61,6 +61,10 @@ onDesktopAndPhone(() => {
       photos: [expect.any(String)],
     });
     expect(part.lastDelivery!.verifiedAt).toBeNull();
+    await receipt.press(1, /^Fotos\s*1/);
+    await expect(page.locator('.pswp img').last()).toBeVisible();
+    await page.goBack();
+    await app.seeNoDialog();
 
     server.next(VERIFY, { drop: true });
     await receipt.save('não foi possível concluir a conferência');

@@ -12,7 +12,7 @@ export function itemPhotos({ photo, photo_observation, details }: ChecklistItem)
 }
 
 /** What the store sent with its answer, for the viewer. */
-export function statusPhotos({ photos }: ChecklistItemStatus, caption = ''): GalleryImage[] {
+export function statusPhotos({ photos }: Pick<ChecklistItemStatus, 'photos'>, caption = ''): GalleryImage[] {
   return photos.map(({ path }) => captioned(path, caption));
 }
 

@@ -60,7 +60,10 @@ export class ReceiptCard {
 
   protected openGalleryStore(): void {
     const { item, lastStatus } = this.item().record();
-    const photos = statusPhotos(lastStatus, item.name);
+    // The record lacks what was saved on this visit.
+    const saved = this.item().canEdit() ? null : this.item().newStatus()?.photos;
+    const sent = saved?.map((path) => ({ path })) ?? lastStatus.photos;
+    const photos = statusPhotos({ photos: sent }, item.name);
     if (photos.length) void this.viewer.openGallery(photos);
     else this.notice.showFeedback('Sem fotos', 'Não foram enviadas fotos aqui.');
   }
