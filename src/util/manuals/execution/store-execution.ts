@@ -140,13 +140,14 @@ export class StoreExecution {
       const status = recordOf(await this.manuals.getStoreSpaceStatus(id));
       if (this.refreshes.get(id) === refresh) this.changeSpace(id, { status });
     } catch (error) {
-      await onFailure(error);
+      if (this.refreshes.get(id) === refresh) await onFailure(error);
     }
   }
 
   /** What the user is writing in a dialog above the tasks is worth more than a fresh status. */
   private async leaveUnlessBusy(error: unknown): Promise<void> {
-    if (this.hasResources() && this.navigation.hasDialog()) await this.failure.report(error);
+    const isBusy = this.isShown() && this.hasResources() && this.navigation.hasDialog();
+    if (isBusy) await this.failure.report(error);
     else await this.leaveWithError(error);
   }
 
