@@ -5,6 +5,7 @@ import { requestsTo } from '../support/requests.ts';
 import { expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const PHOTOS = 'GET /views/spaces/medias/:id/:spaceId';
+const TOP_TEN = 'GET /views/top/likes/:id';
 const LIKE = 'POST /views/add/:id';
 const REACTIONS = 'GET /views/reaction/:id';
 
@@ -187,6 +188,41 @@ test.describe('on a phone', () => {
 });
 
 onDesktopAndPhone(() => {
+  test('a like that is still on its way arrives before the photos are listed anew', async ({
+    app,
+    page,
+    server,
+    isMobile,
+  }) => {
+    const gallery = new Gallery(app);
+    const [network] = server.world.networks;
+    const { name, photos } = gallery.space;
+    // One that the store has seen, so that the viewer sends nothing but the like.
+    galleryOf(network).react(photos[0], network.stores[0].responsible, false);
+    await gallery.openStrips();
+    // A phone lists the photos on the return to their page, the desktop's strips come anew as the viewer closes.
+    if (isMobile) await gallery.openPage();
+    const list = isMobile ? PHOTOS : TOP_TEN;
+    const shown = isMobile ? gallery.tiles : app.top.locator('pm-gallery-photo').nth(1);
+    await shown.getByRole('button', { name }).first().click();
+    await expect(gallery.slide).toHaveText(/^1\//);
+
+    const held = Promise.withResolvers<void>();
+    await page.route('**/views/add/*', (route) => held.promise.then(() => route.continue()));
+    const viewer = isMobile ? app.top : app.dialog;
+    await viewer.getByRole('button', { name: 'Curtir foto' }).click();
+    await viewer.getByRole('button', { name: isMobile ? 'Voltar' : 'Fechar' }).click();
+    await app.seeNoDialog();
+    await expect(page).toHaveURL(isMobile ? /ManualsFiveStarGalleryPage/ : /ManualsStoresViewDetailPage/);
+    await expect(app.top).toBeVisible();
+    held.resolve();
+    await expect.poll(() => requestsTo(server, LIKE)).toHaveLength(1);
+    await expect.poll(() => requestsTo(server, list)).toHaveLength(2);
+    expect(server.received.findLast(({ endpoint }) => endpoint === LIKE || endpoint === list)!.endpoint).toBe(
+      list,
+    );
+  });
+
   test('the home congratulates a store once, and leads it to the gallery', async ({ app, server }) => {
     const [network] = server.world.networks;
     notify(network, [network.stores[0].responsible], 'EvidenceInTopNotification', {

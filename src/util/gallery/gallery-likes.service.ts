@@ -2,6 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import type { GalleryMedia } from '@/interfaces/gallery/gallery-media';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { Turns } from '@/util/wait/turns';
+import { wait } from '@/util/wait/wait';
+
+/** Milliseconds for which a list waits for a like that hangs. */
+const PATIENCE = 3000;
 
 /**
  * The user's likes and views of five-star photos. The photo changes at once and stays so whatever the server says;
@@ -11,6 +15,7 @@ import { Turns } from '@/util/wait/turns';
 export class GalleryLikesService {
   private readonly manuals = inject(ManualsService);
   private readonly requests = new WeakMap<GalleryMedia, Turns>();
+  private readonly underWay = new Set<Promise<unknown>>();
 
   /** Likes the photo, or takes the like back. */
   likeExecution(photo: GalleryMedia): Promise<void> {
@@ -28,11 +33,19 @@ export class GalleryLikesService {
     await this.requestsOf(photo).take(async () => undefined);
   }
 
+  /** To wait for before photos are listed: until a like has arrived, the server lists its photo without it. */
+  async whenAllSent(): Promise<void> {
+    await Promise.race([Promise.all(this.underWay), wait(PATIENCE)]);
+  }
+
   private async send(photo: GalleryMedia): Promise<void> {
     const isLiked = photo.liked();
-    await this.requestsOf(photo)
+    const sending: Promise<unknown> = this.requestsOf(photo)
       .take(() => this.manuals.registerLike(photo.id, isLiked))
-      .catch(() => undefined);
+      .catch(() => undefined)
+      .finally(() => this.underWay.delete(sending));
+    this.underWay.add(sending);
+    await sending;
   }
 
   private requestsOf(photo: GalleryMedia): Turns {

@@ -17,6 +17,7 @@ import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
+import { GalleryLikesService } from './gallery-likes.service';
 import { GalleryPhotosService } from './gallery-photos.service';
 
 /** The two sections of a manual's page. */
@@ -34,6 +35,7 @@ interface GalleryOptions {
 export class ManualGallery {
   private readonly alerts = inject(AlertService);
   private readonly failure = inject(FailureService);
+  private readonly likes = inject(GalleryLikesService);
   private readonly manuals = inject(ManualsService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
@@ -45,7 +47,10 @@ export class ManualGallery {
   private readonly lifetime = new Lifetime();
 
   private readonly top10 = new LatestLoad(
-    async () => (await this.manuals.getGalleryTop10(this.manual().id, this.session.user()!.id)).data,
+    async () => {
+      await this.likes.whenAllSent();
+      return (await this.manuals.getGalleryTop10(this.manual().id, this.session.user()!.id)).data;
+    },
     { onFailure: () => undefined },
   );
 

@@ -123,15 +123,14 @@ export class ManualsFiveStarGalleryPage implements OnInit {
   }
 
   protected openExecution(index: number): void {
-    const search = this.textFilter();
     void this.photos.openViewer({
       index,
       pageTitle: this.spaceName(),
       dataRequestMedia: {
-        totalData: search ? (this.medias.total() ?? 0) : this.totalData(),
+        totalData: this.medias.total() ?? this.totalData(),
         manualId: this.manualData().id,
         spaceId: this.spaceId(),
-        search,
+        search: this.textFilter(),
       },
       evidences: this.medias.rows(),
     });
@@ -146,7 +145,8 @@ export class ManualsFiveStarGalleryPage implements OnInit {
     this.typeView.set(stored === 'grid' ? 'grid' : 'feed');
   }
 
-  private loadData(page: number): Promise<Page<GalleryMedia>> {
+  private async loadData(page: number): Promise<Page<GalleryMedia>> {
+    await this.likes.whenAllSent();
     return this.photos.readPage({
       manualId: this.manualData().id,
       spaceId: this.spaceId()!,
