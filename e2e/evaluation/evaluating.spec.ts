@@ -155,6 +155,20 @@ test('a changed evaluation undoes the former one and keeps its stars; the questi
   expect(writes(app)).toEqual(['undo', '2/vote', 'approveNew', 'approveNew', 'undo', 'approveNew']);
 });
 
+test('whoever may give no stars changes an evaluation without an error', async ({ app }) => {
+  const { execution, answers } = sentIn(app);
+  judge(answers[0], 'RP', 2);
+  const user = execution.manual.network.people.find(({ email }) => email.startsWith('aprovador@'))!;
+  user.permissions = user.permissions.filter((permission) => permission !== 'five-stars');
+  const tasks = await open(app, execution);
+  await button(tasks.card, RESERVATION).click();
+  await app.notice.answer('Sim, alterar');
+  await app.dialog.getByRole('textbox').fill('Melhorou');
+  await button(app.dialog, RESERVATION).click();
+  await tasks.seeState('Aprovado');
+  expect(writes(app)).toEqual(['undo', 'approveNew']);
+});
+
 test('stars that are still on their way outlast the answer to the evaluation', async ({ app }) => {
   const { execution, answers } = sentIn(app);
   const tasks = await open(app, execution);

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import type { Evidence } from '@/interfaces/manuals/evidence';
 import type { ManualResource } from '@/interfaces/manuals/manual-resource';
 import { EvidencesService } from '@/providers/evaluation/evidences.service';
+import { SessionService } from '@/providers/session/session.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { StoreTask } from '@/util/manuals/execution/store-task';
@@ -28,6 +29,7 @@ describe('EvaluationStepsService', () => {
         { provide: AlertService, useValue: {} },
         { provide: EvidencesService, useValue: { vote } },
         { provide: FailureService, useValue: { report } },
+        { provide: SessionService, useValue: { hasPermission: () => true } },
       ],
     });
     const evidences = [{ id: 3, vote: held, unreadComments: 0 } as Evidence];

@@ -3,6 +3,7 @@ import { recordOf } from '@/http-service/record-of';
 import { TypeNotificationEnum } from '@/interfaces/modal-notification';
 import type { Evidence } from '@/interfaces/manuals/evidence';
 import { EvidencesService } from '@/providers/evaluation/evidences.service';
+import { SessionService } from '@/providers/session/session.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { FailureService } from '@/util/failure/failure.service';
 import type { SharedEvidence } from './shared-evidence';
@@ -13,6 +14,7 @@ export class EvaluationStepsService {
   private readonly alerts = inject(AlertService);
   private readonly evidences = inject(EvidencesService);
   private readonly failure = inject(FailureService);
+  private readonly session = inject(SessionService);
   /** By answer, while its stars are on their way: ends with those that the server has. */
   private readonly votes = new Map<number, Promise<Evidence['vote']>>();
 
@@ -20,12 +22,13 @@ export class EvaluationStepsService {
   async removeEvaluation(evidence: SharedEvidence, vote = evidence.vote()): Promise<void> {
     if (!evidence.verdict()) return;
     evidence.replace(recordOf(await this.evidences.undoToggleApproveEvidence(evidence.id)));
-    // Not everybody who evaluates may give stars.
     if (vote !== evidence.vote()) this.sendVote(evidence, vote);
   }
 
   /** Shows at once, but sends one vote after the other. The last gives way to those before it if it is refused. */
   sendVote(evidence: SharedEvidence, vote: number): void {
+    // Not everybody who evaluates may give stars, nor give back those that an undo has taken.
+    if (!this.session.hasPermission('five-stars')) return;
     const { id, vote: former } = evidence.record();
     evidence.replace({ ...evidence.record(), vote });
     const send = async (accepted: Evidence['vote']): Promise<Evidence['vote']> => {
