@@ -4,6 +4,7 @@ import type { EvidenceComment } from '../../src/interfaces/evaluation/evidence-c
 import { Api, storedPhoto } from '../support/api.ts';
 import { chooseFiles } from '../support/files.ts';
 import { sampleExecution } from '../support/manuals.ts';
+import { requestsTo } from '../support/requests.ts';
 import { TaskPage } from '../support/task-page.ts';
 import { type App, expect, test } from '../support/test.ts';
 
@@ -38,6 +39,9 @@ test('head office and a store talk about a rejected photo; a text that is not se
   await text.click();
   await text.fill('Obrigada!');
   await expect(app.dialog.getByRole('button', { name: 'Adicionar foto' })).toBeDisabled();
+  server.next('GET /evidencecomment/:id', { status: 500 });
+  await app.dialog.getByRole('button', { name: 'Recarregar' }).click();
+  await app.notice.acknowledge('Ops');
   server.next('POST /evidencecomment/:id', { status: 500 });
   await send.click();
   await app.notice.acknowledge('Ops');
@@ -56,8 +60,9 @@ test("a photo goes into a task's thread once it is confirmed, and never with a l
 }) => {
   const tasks = new TaskPage(app);
   await tasks.openAsStore(sampleExecution(server.world.networks[0], 'NI'));
-  await tasks.card.getByRole('button', { name: 'Comentários' }).click();
+  await tasks.card.getByRole('button', { name: 'Comentários' }).dblclick();
   await expect(app.dialog).toContainText('Nenhum comentário ainda');
+  expect(requestsTo(server, 'GET /resourcecomments/:id/:storeId/qtdComment')).toEqual([]);
   const offerPhoto = async (answer: string) => {
     await app.dialog.getByRole('button', { name: 'Adicionar foto' }).click();
     await chooseFiles(page, () => app.sheet.choose('Escolher da galeria'), 'server/files/photos/rack-1.jpg');

@@ -20,7 +20,7 @@ export interface CommentThread {
   list(): Promise<readonly ThreadEntry[]>;
   /** `photo` is a data URL. */
   send(text: string, photo: string | null): Promise<ThreadEntry>;
-  /** In place of the general notice, once the dialog has closed. */
+  /** In place of the general notice. */
   tellListFailure?(error: unknown): void;
 }
 

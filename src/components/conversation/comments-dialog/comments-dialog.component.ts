@@ -21,7 +21,10 @@ import { type CommentThread, THREAD_TEXTS, type ThreadEntry, type ThreadTexts } 
 /** How long new entries, the keyboard or the emoji get to take their room (milliseconds). */
 const SETTLING = 1000;
 
-/** The whole of a dialog in which a thread is read and written. It closes when the thread cannot be read. */
+/**
+ * The whole of a dialog in which a thread is read and written. It closes when the thread cannot be read, unless the
+ * user is writing.
+ */
 @Component({
   selector: 'pm-comments-dialog',
   imports: [
@@ -125,7 +128,7 @@ export class CommentsDialogComponent implements OnInit {
   }
 
   private async giveUp(thread: CommentThread, error: unknown): Promise<void> {
-    await this.dialog.close();
+    if (!this.commentText()) await this.dialog.close();
     if (thread.tellListFailure) thread.tellListFailure(error);
     else this.notice.showError();
   }

@@ -3,6 +3,7 @@ import type { ApiResponse } from '@/http-service/http.service';
 import { recordOf } from '@/http-service/record-of';
 import type { CommentSummary } from '@/interfaces/evaluation/evidence-comment';
 import { CommentsService } from '@/providers/evaluation/comments.service';
+import { Action } from '@/util/failure/action';
 import { FailureService } from '@/util/failure/failure.service';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -22,6 +23,8 @@ export class TaskComments {
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly lifetime = new Lifetime();
+  /** A second tap opens nothing, so nothing is counted after it. */
+  private readonly opening = new Action();
 
   /** Those that a notification names. They need not belong to the space on display. */
   async openNamed({ resourceId, evidenceId }: NamedThreads): Promise<void> {
@@ -31,7 +34,9 @@ export class TaskComments {
 
   async openTask(resourceId: number): Promise<void> {
     const { manual, storeId, resources } = this.execution;
-    await this.navigation.openDialog('CommentsModal', { getType: 'resource', resourceId, storeId, manual });
+    const open = () =>
+      this.navigation.openDialog('CommentsModal', { getType: 'resource', resourceId, storeId, manual });
+    if (!(await this.opening.run(open))) return;
     const task = resources().find(({ resource }) => resource.id === resourceId);
     const summary =
       task && (await this.read(() => this.comments.getQuantityCommentsResource(resourceId, storeId)));
@@ -42,7 +47,9 @@ export class TaskComments {
 
   async openAnswer(evidenceId: number): Promise<void> {
     const { manual, resources } = this.execution;
-    await this.navigation.openDialog('CommentsModal', { getType: 'evidence', evidenceId, manual });
+    const open = () =>
+      this.navigation.openDialog('CommentsModal', { getType: 'evidence', evidenceId, manual });
+    if (!(await this.opening.run(open))) return;
     const task = resources().find(({ evidences }) => evidences().some(({ id }) => id === evidenceId));
     const summary = task && (await this.read(() => this.comments.getQuantityCommentsEvidence(evidenceId)));
     if (!summary) return;
