@@ -1,10 +1,11 @@
 import type { Locator } from '@playwright/test';
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import { type Segment, segmentsOf } from '../../server/company/segments/segments.ts';
-import type { ManualList } from '../../src/interfaces/manuals/manual.ts';
+import type { Manual, ManualList } from '../../src/interfaces/manuals/manual.ts';
 import type { SegmentProgress } from '../../src/interfaces/segments/segment-records.ts';
 import { Api } from '../support/api.ts';
 import { ManualWizard } from '../support/manual-wizard.ts';
+import { draft } from '../support/manuals.ts';
 import { StorePages } from '../support/store-pages.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
@@ -230,4 +231,20 @@ test("a segment counts the manuals that its list has, and a deleted one's become
   expect(await admin.status('POST', '/segmentations', tooDeep)).toBe(406);
   await admin.answer('DELETE', `/segmentations/${first.id}`);
   expect((await untagged()).total).toBe(before.total + first.total);
+});
+
+test('a manual that one store of five hundred still owes is not done', async ({ server }) => {
+  const [network] = server.world.networks;
+  const admin = await Api.signIn(server, 'admin');
+  const { manuals, manual } = draft(network, { stores: network.stores });
+  manuals.publish(manual);
+  const [last, ...others] = manual.executions.values();
+  const untagged = async () => (await admin.answer<SegmentProgress>('GET', '/manuals/notSegmentation')).done;
+  const ratio = async () => (await admin.data<Manual>('GET', `/manuals/${manual.id}/get`)).ratioDone;
+  const before = await untagged();
+
+  for (const execution of others) execution.status = 'AA';
+  expect([await ratio(), await untagged()]).toEqual([99, before]);
+  last.status = 'AA';
+  expect([await ratio(), await untagged()]).toEqual([100, before + 1]);
 });
