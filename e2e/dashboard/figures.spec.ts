@@ -159,6 +159,25 @@ test('a ranking of groups has those that were asked for, though their stores bel
   expect(data.map(({ name }) => name).sort()).toEqual([flagships.name, pilots.name].sort());
 });
 
+test('a store that has yet to choose its only space does not upset the order of a ranking', async ({
+  server,
+}) => {
+  const [network] = server.world.networks;
+  const stores = network.stores.slice(0, 3);
+  const { manuals, manual } = draft(network, { stores });
+  manual.edit((outline) => outline.removeSpace(outline.spaces[0]));
+  manuals.publish(manual);
+  const [space] = manual.outline.spaces;
+  const [idle, , busy] = stores.map(({ id }) => manual.executions.get(id)!);
+  for (const execution of [idle, busy]) choose(execution, space);
+  answerWithPhoto(busy, space.tasks[0], space.tasks[0].picture);
+  send(busy);
+
+  const { ranking } = asker(await Api.signIn(server, 'admin'));
+  const { data } = await ranking({ manuals: [manual.id], profile: 'store', sort: '-done' });
+  expect(data.map(({ done }) => done)).toEqual(['1/1', '0/1', '0/0']);
+});
+
 test('the spreadsheet tells the figures of its filter', async ({ server }) => {
   const office = await Api.signIn(server, 'admin');
   const [first] = server.world.networks[0].stores;

@@ -11,7 +11,8 @@ import { shareOf } from '../../percent.ts';
 export function rankingColumns(profile: FilterProfile): SortColumns<Standing> {
   const done = (part: 'done' | 'notApplicable') => (standing: Standing) => {
     const counts = countsOf(standing.figures, profile);
-    return counts[part] / counts.total;
+    // A store has no task while it has yet to choose its space.
+    return counts.total && counts[part] / counts.total;
   };
   return {
     quality: ({ figures }) => figures.tasks.quality,
