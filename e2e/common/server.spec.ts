@@ -1,3 +1,4 @@
+import { notify, toldOf } from '../../server/company/notifications/notifications.ts';
 import { Router } from '../../server/router.ts';
 import { MEGABYTE } from '../../server/uploads.ts';
 import type { NotificationList } from '../../src/interfaces/notifications/user-notification.ts';
@@ -101,6 +102,19 @@ test('a sample notification names only what its reader may open', async ({ serve
       if (path) expect(await reader.data('GET', path), `${login}: ${path}`).toBeTruthy();
     }
   }
+});
+
+test('notifications stand in the order of their times, however late the list is first opened', async ({
+  server,
+}) => {
+  const [network] = server.world.networks;
+  const told = toldOf(network);
+  notify(network, [network.people[0]], 'ManualActivityNotification', {});
+  const [news] = told.get(network.people[0])!;
+  told.set(network.people[0], [{ ...news, sentAt: new Date(Date.now() - 5 * 60 * 60 * 1000) }]);
+  const admin = await Api.signIn(server, 'admin');
+  const { data } = await admin.answer<NotificationList>('POST', '/notifications/list');
+  expect(data.slice(0, 2).map(({ date }) => date)).toEqual(['há 5 horas', 'há 6 horas']);
 });
 
 test('the most literal endpoint answers, and no two answer the same requests', () => {

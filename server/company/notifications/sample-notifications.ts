@@ -10,7 +10,7 @@ import { commentSubject } from '../shipments/news.ts';
 import { companyState } from '../state.ts';
 import type { Store } from '../stores/stores.ts';
 import { type Audience, type Kind, NOTIFICATIONS } from './notification-texts.ts';
-import type { Notification } from './notifications.ts';
+import { type Notification, toldOf } from './notifications.ts';
 
 /** So many of the newest are unread. */
 const UNREAD = 7;
@@ -42,12 +42,14 @@ export function sampleNotifications(network: Network, user: StoredUser): Notific
         : [];
     });
   });
+  // They lie before all that the user has been told since, also when the list is first opened hours later.
+  const firstNews = toldOf(network).get(user)?.at(-1)?.sentAt;
   const notifications = written.map(({ type, content }, index) => ({
     id: user.id * SAMPLE_IDS + index,
     type,
     content,
     read: index >= UNREAD || SEEN_ON_THE_HOME.includes(type),
-    sentAt: dayjs()
+    sentAt: dayjs(firstNews)
       .subtract(index * 7 + 1, 'hour')
       .toDate(),
   }));
