@@ -148,9 +148,10 @@ function send(response: ServerResponse, status: number, body: unknown): void {
 
 function callerOf({ headers }: IncomingMessage, world: World): Caller | null {
   const token = headers.authorization?.replace('Bearer ', '') ?? '';
-  const user = world.sessions.get(token);
-  if (!user?.active) return null;
-  const network = networkOf(world, user);
+  const session = world.sessions.get(token);
+  if (!session?.user.active) return null;
+  const { user, company } = session;
+  const network = networkOf(world, company);
   return { token, user, network, store: storeOf(network, user) };
 }
 

@@ -1,8 +1,16 @@
+import type { Company } from '../src/interfaces/account/user.ts';
 import { GRUPO_MARE, HORIZONTE, SUB_COMPANIES } from './company/account/companies.ts';
 import { sampleUsers, type StoredUser } from './company/account/users.ts';
 import { foundNetwork, type Network } from './company/network.ts';
 import { type Supply, supplyFrom } from './company/supply.ts';
 import { Uploads } from './uploads.ts';
+
+/** One sign-in, on one device. */
+export interface Session {
+  readonly user: StoredUser;
+  /** A super administrator may have chosen a sub-company; for all others it is their own company. */
+  company: Company;
+}
 
 /** All that the local server knows. It lives as long as the server and is born anew with each. */
 export interface World extends Supply {
@@ -13,8 +21,8 @@ export interface World extends Supply {
   /** The first is the company of the sample users. */
   readonly networks: Network[];
   readonly users: StoredUser[];
-  /** Signed-in users by token. */
-  readonly sessions: Map<string, StoredUser>;
+  /** By token. */
+  readonly sessions: Map<string, Session>;
   readonly uploads: Uploads;
   /** The e-mailed codes with which a forgotten password is replaced, by e-mail address. */
   readonly recoveryCodes: Map<string, { readonly code: string; readonly expires: number }>;
@@ -56,7 +64,6 @@ export function findUser({ users }: World, email: string): StoredUser | undefine
   return users.find((user) => user.email === wanted);
 }
 
-/** The company in which somebody works. */
-export function networkOf({ networks }: World, { workingIn }: StoredUser): Network {
-  return networks.find(({ company }) => company === workingIn)!;
+export function networkOf({ networks }: World, wanted: Company): Network {
+  return networks.find(({ company }) => company === wanted)!;
 }

@@ -74,6 +74,14 @@ test('what is malformed, too large or of an unknown type is refused, and an uplo
   expect((await fetch(url, { headers: { Range: 'bytes=99999999-' } })).status).toBe(416);
 });
 
+test('a company is chosen for one device, whoever signs in on another', async ({ server }) => {
+  const desktop = await Api.signIn(server, 'rede');
+  await desktop.data('POST', '/companies/select', { companyId: 21 });
+  const phone = await Api.signIn(server, 'rede');
+  const opens = (device: Api, companyId: number) => device.status('POST', '/groups/list', { companyId });
+  expect([await opens(desktop, 21), await opens(phone, 2), await opens(phone, 21)]).toEqual([200, 200, 403]);
+});
+
 test("a carrier learns neither the company's people nor its other carriers", async ({ server }) => {
   const carrier = await Api.signIn(server, 'transportadora');
   expect(await carrier.status('GET', '/chat/contacts')).toBe(403);

@@ -9,8 +9,6 @@ type Writable<T> = { -readonly [Key in keyof T]: T[Key] };
 /** A user with what only the server knows. */
 export interface StoredUser extends Writable<Omit<User, 'token' | 'modules' | 'company'>> {
   readonly company: Company;
-  /** A super administrator may have chosen a sub-company; for all others it is their own company. */
-  workingIn: Company;
   phone: string;
   password: string;
   regid: string | null;
@@ -29,7 +27,6 @@ export function newUser(user: NewUser): StoredUser {
     roles: user.roleParent,
     roleParentDesc: description,
     permissions,
-    workingIn: user.company,
     language: 'pt-br',
     avatar: null,
     isSupplier: false,
@@ -62,7 +59,7 @@ export function sampleUsers(): StoredUser[] {
     sample(5, 'Caio Menezes', 'criador', 'CRIADOR'),
     sample(6, 'Sílvia Andrade', 'diretor', 'DIRETOR'),
     sample(7, 'Otávio Reis', 'visualizador', 'VISUALIZADOR'),
-    sample(8, 'Renata Vasques', 'rede', 'SUPER ADM', { company: GRUPO_MARE, workingIn: GRUPO_MARE }),
+    sample(8, 'Renata Vasques', 'rede', 'SUPER ADM', { company: GRUPO_MARE }),
     sample(9, 'Transportes Andorinha', 'transportadora', 'VISUALIZADOR', {
       isSupplier: true,
       roleParentDesc: CARRIER.description,

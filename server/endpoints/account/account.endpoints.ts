@@ -32,10 +32,10 @@ export default function accountEndpoints(router: Router): void {
     return { data: subCompaniesOf(user.company) };
   });
 
-  router.on('POST /companies/select', { body: { companyId: is.number } }, ({ user, body }) => {
+  router.on('POST /companies/select', { body: { companyId: is.number } }, ({ world, token, user, body }) => {
     const choices = [user.company, ...subCompaniesOf(user.company)];
     const chosen = choices.find(({ id }) => id === body.companyId);
-    user.workingIn = orRefuse(chosen, 'Esta empresa não é a sua', 403);
+    world.sessions.get(token)!.company = orRefuse(chosen, 'Esta empresa não é a sua', 403);
     return { data: chosen };
   });
 }

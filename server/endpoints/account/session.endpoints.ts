@@ -15,10 +15,9 @@ export default function sessionEndpoints(router: Router): void {
       throw new Refusal(401, 'Usuário ou senha inválidos');
     }
     user.regid = body.regid;
-    user.workingIn = user.company;
     const token = randomUUID();
-    world.sessions.set(token, user);
-    const { modules } = networkOf(world, user);
+    world.sessions.set(token, { user, company: user.company });
+    const { modules } = networkOf(world, user.company);
     return { data: { ...asSent(user), modules, token } };
   });
 
@@ -38,7 +37,6 @@ function asSent({
   password: _password,
   regid: _regid,
   active: _active,
-  workingIn: _workingIn,
   ...user
 }: StoredUser): Omit<User, 'token' | 'modules'> {
   return user;

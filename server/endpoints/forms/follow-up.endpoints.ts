@@ -44,11 +44,9 @@ export default function formFollowUpEndpoints(router: Router): void {
 
   router.on('GET /forms/:id/storesByUser/:userId', { needs }, (call) => {
     const form = findForm(call, call.params.id);
-    const user = findById(
-      call.world.users.filter(({ workingIn }) => workingIn === call.network.company),
-      call.params.userId,
-      'Usuário não encontrado',
-    );
+    // A super administrator in a sub-company is none of its people.
+    const people = [...call.network.people, call.user];
+    const user = findById(people, call.params.userId, 'Usuário não encontrado');
     const own = new Set(storesInCare(call.network.stores, user));
     return { data: storeStatuses(form, (store) => own.has(store)) };
   });
