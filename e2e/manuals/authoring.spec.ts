@@ -71,6 +71,9 @@ test('what is written and published reaches the stores, each with the spaces of 
   await admin.data('PUT', `${details}/${detail.id}`, { orientation: 'De perto' });
   await admin.data('PUT', `${details}/${detail.id}`, { ...PHOTO, orientation: '' });
   await admin.data('POST', `${manual}/attach`, { ...PHOTO, resourceName: 'Planta.jpg' });
+  // Without the office programs, a computer does not know the type.
+  const sheet = { resource: 'data:application/octet-stream;base64,QUI=', resourceName: 'Preços.XLSX' };
+  await admin.data('POST', `${manual}/attach`, sheet);
   await admin.data('PUT', `${manual}/publish`);
 
   const [news] = await store.data<UserNotification[]>('POST', '/notifications/list', {});
@@ -79,7 +82,7 @@ test('what is written and published reaches the stores, each with the spaces of 
     status: { code: 'NI' },
     send_limit: 2,
     manualCover: [{ url: expect.stringContaining('/uploads/') }],
-    attachs: [{ resource_display: 'Planta.jpg' }],
+    attachs: [{ resource_display: 'Planta.jpg' }, { resource_display: 'Preços.XLSX' }],
   });
   const given = await store.answer<ManualStoreSpaces>('GET', `/storespaces/${id}/${stores[0].id}/list`);
   expect(given).toMatchObject({

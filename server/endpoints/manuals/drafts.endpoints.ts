@@ -73,7 +73,7 @@ export default function draftEndpoints(router: Router): void {
     (call) => {
       const { world, params, body } = call;
       const manual = findManual(call, params.id);
-      const file = world.uploads.keep(body.resource, LARGEST_ATTACHMENT);
+      const file = world.uploads.keep(body.resource, LARGEST_ATTACHMENT, body.resourceName);
       const { id, name } = manual.attach({ ...file, name: body.resourceName });
       return { data: { id, resourceDisplay: name } };
     },
