@@ -82,10 +82,12 @@ test('a company is chosen for one device, whoever signs in on another', async ({
   expect([await opens(desktop, 21), await opens(phone, 2), await opens(phone, 21)]).toEqual([200, 200, 403]);
 });
 
-test("a carrier learns neither the company's people nor its other carriers", async ({ server }) => {
+test('a carrier learns neither people and photos nor the other carriers', async ({ server }) => {
   const carrier = await Api.signIn(server, 'transportadora');
   expect(await carrier.status('GET', '/chat/contacts')).toBe(403);
   expect(await carrier.status('POST', '/chat/contacts', { ids: [1] })).toBe(403);
+  expect(await carrier.status('POST', '/reports/filter/users/role', { role: 2 })).toBe(403);
+  expect(await carrier.status('POST', '/reports/photos', {})).toBe(403);
   expect(await carrier.data('GET', '/suppliers/company')).toHaveLength(1);
 });
 

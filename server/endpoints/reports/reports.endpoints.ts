@@ -37,10 +37,14 @@ const LIST = {
   size: is.optional(is.number),
 };
 const STORES = { ...LIST, group: is.optional(is.number), user: is.optional(is.number) };
+const SPACES = { ...LIST, group: is.number };
 const FEEDBACK = { note: is.number, comment: is.optional(is.text) };
 
+/** A carrier learns nothing of the manuals, nor of the company's people. */
+const needs = 'list_manuals';
+
 export default function reportEndpoints(router: Router): void {
-  router.on('GET /report/manuals', ({ network, store, query }) => {
+  router.on('GET /report/manuals', { needs }, ({ network, store, query }) => {
     const ids = is.ids(query.get('manualsId'), 'manualsId');
     const found = manualsOf(network)
       .publishedFor(store)
@@ -58,7 +62,7 @@ export default function reportEndpoints(router: Router): void {
   router.on('GET /report/profiles', () => REPORT_PROFILES);
   router.on('GET /report/custom', ({ world }) => reportOptions(world));
 
-  router.on('POST /reports/filter/store', { body: STORES }, ({ network, body }) => {
+  router.on('POST /reports/filter/store', { needs, body: STORES }, ({ network, body }) => {
     const group = body.group ? network.groups.find(({ id }) => id === body.group) : null;
     const found = storesIn(network, body.manual).filter(
       (store) =>
@@ -78,7 +82,7 @@ export default function reportEndpoints(router: Router): void {
     };
   });
 
-  router.on('POST /reports/filter/group', { body: LIST }, ({ network, body }) => {
+  router.on('POST /reports/filter/group', { needs, body: LIST }, ({ network, body }) => {
     const stores = new Set(storesIn(network, body.manual));
     const data = network.groups
       .filter(({ name }) => matches(body.search, name))
@@ -93,7 +97,7 @@ export default function reportEndpoints(router: Router): void {
 
   router.on(
     'POST /reports/filter/users/role',
-    { body: { ...LIST, role: is.number } },
+    { needs, body: { ...LIST, role: is.number } },
     ({ network, body }) => {
       const caretaker = orRefuse(PROFILE_CARETAKERS[body.role], 'Este perfil não tem responsáveis', 406);
       const found = [...Map.groupBy(storesIn(network, body.manual), caretaker)].filter(([user]) =>
@@ -110,7 +114,7 @@ export default function reportEndpoints(router: Router): void {
     },
   );
 
-  router.on('GET /report/category/space', ({ network, query }) => {
+  router.on('GET /report/category/space', { needs }, ({ network, query }) => {
     const spaces = spacesIn(network, is.ids(query.get('manual'), 'manual'));
     const found = [...Map.groupBy(spaces, ({ category }) => category!)]
       .filter(([{ name }]) => matches(query.get('search'), name))
@@ -123,7 +127,7 @@ export default function reportEndpoints(router: Router): void {
     return { data, total: meta.total, last_page: meta.last_page };
   });
 
-  router.on('POST /reports/filter/space', { body: { ...LIST, group: is.number } }, ({ network, body }) => {
+  router.on('POST /reports/filter/space', { needs, body: SPACES }, ({ network, body }) => {
     const found = spacesIn(network, body.manual).filter(({ category }) => category?.id === body.group);
     const { data, meta } = pageOf(found, body.page, body.size);
     return {
@@ -134,7 +138,7 @@ export default function reportEndpoints(router: Router): void {
     };
   });
 
-  router.on('POST /reports/photos', ({ network, user, store, rawBody }) => {
+  router.on('POST /reports/photos', { needs }, ({ network, user, store, rawBody }) => {
     downloadHistoryOf(network).add(user, photoReport(network, rawBody, store));
     return { message: 'Você receberá o relatório por e-mail' };
   });
