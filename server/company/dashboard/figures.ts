@@ -93,6 +93,11 @@ export class Figures {
     );
   }
 
+  /** How many have done something: those to whom nothing applied are counted beside them. */
+  get made(): number {
+    return this.done.length - this.notApplicable.length;
+  }
+
   share(count: number): number {
     return shareOf(count, this.total);
   }

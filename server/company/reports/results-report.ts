@@ -31,7 +31,7 @@ const PROFILES: Readonly<Record<FilterProfile, string>> = {
 };
 
 const INDICATORS: Readonly<Record<string, readonly [title: string, value: (figures: Figures) => string]>> = {
-  done: ['Feito', ({ done, total }) => `${done.length}/${total}`],
+  done: ['Feito', ({ made, total }) => `${made}/${total}`],
   notApply: ['N/A', ({ notApplicable }) => String(notApplicable.length)],
   quality: ['Qualidade', ({ tasks }) => percent(tasks.quality)],
   rework: ['Refeito', ({ tasks }) => percent(tasks.rework)],
@@ -52,10 +52,13 @@ export function resultsReport(
   stores: readonly Store[],
   { profile = 'store', groups, indicators = [], donePercent = false }: ResultsOptions = {},
 ): Order {
-  const results = manuals
-    .map((manual) => ({ manual, figures: figuresOf([manual], {}, stores) }))
-    .filter(({ figures }) => figures.total);
-  const covered = new Set(results.flatMap(({ figures }) => figures.executions.map(({ store }) => store)));
+  // Figures keep what they have counted, so each writing takes new ones.
+  const count = () =>
+    manuals
+      .map((manual) => ({ manual, figures: figuresOf([manual], {}, stores) }))
+      .filter(({ figures }) => figures.total);
+  const counted = count();
+  const covered = new Set(counted.flatMap(({ figures }) => figures.executions.map(({ store }) => store)));
   const shown = Object.entries(INDICATORS).filter(([key]) => !indicators.length || indicators.includes(key));
   const columns = [
     { title: PROFILES[profile], share: NAME_SHARE },
@@ -63,13 +66,14 @@ export function resultsReport(
   ];
   const cells = (figures: Figures) =>
     shown.map(([key, [, value]]) =>
-      key === 'done' && donePercent ? percent(figures.share(figures.done.length)) : value(figures),
+      key === 'done' && donePercent ? percent(figures.share(figures.made)) : value(figures),
     );
   return {
     type: 'report_result',
     format: 'pdf',
-    covers: { manuals: manuals.length, stores: covered.size },
+    covers: { manuals: counted.length, stores: covered.size },
     write: async () => {
+      const results = count();
       const pdf = await Pdf.begin(
         'Relatório de resultados',
         network.company.nm_company,

@@ -73,8 +73,8 @@ export function rankingAverages(figures: Figures, profile: FilterProfile): Ranki
 /** A store is judged by its tasks, everybody else by their stores. */
 export function countsOf(figures: Figures, profile: FilterProfile) {
   if (profile === 'store') return figures.tasks;
-  const { done, notApplicable, total } = figures;
-  return { done: done.length - notApplicable.length, notApplicable: notApplicable.length, total };
+  const { made, notApplicable, total } = figures;
+  return { done: made, notApplicable: notApplicable.length, total };
 }
 
 function manualsIn({ executions }: Figures): number {

@@ -6,8 +6,7 @@ import type { Manual } from '../../company/manuals/manual.ts';
 import { percentOf } from '../../percent.ts';
 
 export function summaryRecord(figures: Figures, manual: Manual | null): IndicatorsSummary {
-  const { executions, total, tasks, done, onTime, notApplicable, waiting } = figures;
-  const made = done.length - notApplicable.length;
+  const { executions, total, tasks, done, made, onTime, notApplicable, waiting } = figures;
   const [approve, reprove, pendingSend, inAssembly] = STAGES.map((statuses) =>
     executions.filter(({ status }) => statuses.includes(status)),
   );
