@@ -220,15 +220,18 @@ test('recipients count at publication, and a recurring manual brings forth its e
   expect(manuals.all[0]).toBe(second);
 
   // From Friday the 30th: each day, working days, each week, each month by date and by weekday, each year.
-  const next = (recurrenceId: number) =>
-    nextEditionOf({ ...manual.settings, start: '2026-01-30 08:00:00', recurrenceId })?.start.slice(0, 10);
+  const next = (recurrenceId: number) => {
+    const first = { ...manual.settings, start: '2026-01-30 08:00:00', recurrenceId };
+    const later = nextEditionOf(first)!;
+    return [later, nextEditionOf(later)!].map(({ start }) => start.slice(0, 10));
+  };
   expect([1, 2, 3, 4, 5, 6].map(next)).toEqual([
-    '2026-01-31',
-    '2026-02-02',
-    '2026-02-06',
-    '2026-02-28',
-    '2026-02-27',
-    '2027-01-30',
+    ['2026-01-31', '2026-02-01'],
+    ['2026-02-02', '2026-02-03'],
+    ['2026-02-06', '2026-02-13'],
+    ['2026-02-28', '2026-03-30'],
+    ['2026-02-27', '2026-03-27'],
+    ['2027-01-30', '2028-01-30'],
   ]);
 });
 

@@ -26,6 +26,8 @@ export interface Settings {
   readonly cameraOnly: boolean;
   /** One of `RECURRENCES`. */
   readonly recurrenceId: number | null;
+  /** When the first edition of a recurring manual started; a later one has it. */
+  readonly seriesStart?: string;
   readonly groups: readonly Group[];
   readonly stores: readonly Store[];
 }

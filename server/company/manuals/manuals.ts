@@ -54,9 +54,10 @@ export class Manuals {
     const settings = { ...manual.settings, ...changes };
     check(settings);
     const { start, recurrenceId } = manual.settings;
-    if (settings.start !== start || settings.recurrenceId !== recurrenceId) this.unschedule(manual);
+    const beginsSeries = settings.start !== start || settings.recurrenceId !== recurrenceId;
+    if (beginsSeries) this.unschedule(manual);
     if (changes.groups) manual.edit((outline) => outline.keepGroups(settings.groups));
-    manual.settings = settings;
+    manual.settings = beginsSeries ? { ...settings, seriesStart: undefined } : settings;
     if (manual.stage === 'published') this.announce(manual, this.distribute(manual));
   }
 
