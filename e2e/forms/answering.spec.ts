@@ -1,6 +1,7 @@
 import { questionsIn } from '../../server/company/forms/content.ts';
 import { currentSheet, type Form } from '../../server/company/forms/form.ts';
 import { sampleAnnouncement } from '../support/announcements.ts';
+import { dayFromToday } from '../support/calendar.ts';
 import { chooseFiles } from '../support/files.ts';
 import { sampleForm } from '../support/forms.ts';
 import { InstalledApp, IPHONE } from '../support/installed-app.ts';
@@ -103,6 +104,23 @@ test('photos are added, replaced and deleted, and one that fails costs nothing e
   await expect(photos).toHaveCount(1);
   expect(addresses()).toEqual([second]);
   await expect(sheet.field('caixas')).toHaveValue('12');
+});
+
+test('a sheet that stays open overnight is read anew, and takes no answers into the next round', async ({
+  app,
+  page,
+  server,
+}) => {
+  await page.clock.setSystemTime(new Date());
+  const form = sampleForm(server, 'begun');
+  const sheet = await open(app, form);
+  await sheet.option('letreiro', 'Não').click();
+  form.daysRepetition = 1;
+  await page.clock.setSystemTime(`${dayFromToday(1)}T08:00:00`);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(app.top.getByText('0,00%', { exact: true })).toBeVisible();
+  await expect(sheet.option('letreiro', 'Não')).toHaveAttribute('aria-pressed', 'false');
+  expect(requestsTo(server, SAVE)).toEqual([]);
 });
 
 test('a failed save stops the sending, and its answers outlast the page', async ({ app, server }) => {

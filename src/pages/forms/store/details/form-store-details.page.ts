@@ -17,6 +17,7 @@ import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { StoredFileService } from '@/util/file/stored-file.service';
 import { tellFormFailure } from '@/util/forms/tell-form-failure';
 import { LatestLoad } from '@/util/latest-load/latest-load';
+import { onNewDay } from '@/util/lifetime/on-new-day';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
 import { watchShown } from '@/util/lifetime/while-shown';
 import { onBackButton } from '@/util/navigation/back-button';
@@ -85,6 +86,8 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     usePhoneFrame({ statusBar: 'blue' });
     onBackButton(() => this.goBack());
     beforeLeaving(() => this.mayLeave());
+    // Another round may have begun, into which yesterday's answers would go.
+    onNewDay(() => this.ionViewWillEnter());
   }
 
   ngOnInit(): void {
