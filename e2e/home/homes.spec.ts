@@ -218,6 +218,37 @@ test.describe('on a phone', () => {
     await expect(rows(app, 'Manuais')).toHaveCount(3);
   });
 
+  test('news whose dialog comes too late are not taken for read, and wait for the return', async ({
+    app,
+    page,
+    server,
+  }) => {
+    await app.open('loja');
+    await expect(app.top.getByRole('button', { name: /^Chat \d+$/ })).toBeVisible();
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+
+    // Of all code that is still missing, the dialog's is the first to be asked for.
+    const held = Promise.withResolvers<void>();
+    await page.route(/\.js$/, (route) => held.promise.then(() => route.continue()), { times: 1 });
+    tellOfReport(server, 'loja', { status: 'pre-expired' });
+    const asked = page.waitForRequest(/\.js$/);
+    await pullDown(page);
+    await asked;
+    // Where the code is slow a loading notice comes, which would hold up a real press.
+    const profile = page.getByRole('button', { name: 'Foto de perfil' });
+    await profile.evaluate((button: HTMLElement) => button.click());
+    await expect(page).toHaveURL(/ProfilePage$/);
+    held.resolve();
+    await app.see('ProfilePage');
+    await app.seeNoDialog();
+
+    await page.goBack();
+    await expect(app.dialog).toContainText('Ainda dá tempo!');
+    expect(requestsTo(server, READ)).toHaveLength(0);
+    await app.dialog.getByRole('button', { name: 'Fechar' }).click();
+    await expect.poll(() => requestsTo(server, READ)).toHaveLength(1);
+  });
+
   test('a report that expires is told once, and one with a foreign kind of address is not fetched', async ({
     app,
     page,

@@ -8,6 +8,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { DownloadHistoryService, type DownloadNews } from '@/util/reports/download-history.service';
 import { Lifetime } from '@/util/lifetime/lifetime';
+import { watchShown } from '@/util/lifetime/while-shown';
 
 /** Milliseconds. */
 const BANNER_DELAY = 3000;
@@ -35,6 +36,7 @@ export class DownloadNotices {
   private readonly translate = inject(TranslateService);
   private readonly isWeb = inject(PlatformService).isWeb;
   private readonly lifetime = new Lifetime();
+  private readonly isShown = watchShown();
   /** A home may load again while a notice is on its way, or before the server knows that it was read. */
   private isTelling = false;
   private readonly acknowledged = new Set<number>();
@@ -60,7 +62,8 @@ export class DownloadNotices {
         ? { type: 'download', path: content.url, id: content.history_download_id, otherData: content }
         : { type: 'history', otherData: content };
     const answer = await this.navigation.openDialog('NotificationDownloadModal', { data });
-    if (this.lifetime.hasEnded) return;
+    // Whoever has gone on before the dialog could open has not read it, and is told on the return.
+    if (this.lifetime.hasEnded || (!answer && !this.isShown())) return;
     this.markRead(notification);
     if (answer?.actionButton) await this.goToDownloadHistoryPage();
   }
