@@ -26,6 +26,24 @@ test.describe('on a phone', () => {
     await app.see('HomeStorePage');
   });
 
+  test('a double tap opens one dialog of the filter, and loads nothing', async ({ app, server }) => {
+    const asked = () => requestsTo(server, 'GET /dash/indicators/manuals').length;
+    const tapTwice = (opener: Locator) =>
+      opener.evaluate((button: HTMLElement) => [button.click(), button.click()]);
+    await app.open('loja');
+    await app.goTo('DashboardPage');
+    await expect(figure(app, 'Feitos')).toContainText(/[1-9]\d*\/[1-9]/);
+    const openers = [tags(app).nth(1), app.top.getByRole('button', { name: 'Filtros' })];
+    for (const [round, opener] of openers.entries()) {
+      await tapTwice(opener);
+      await expect(app.dialog).toBeVisible();
+      expect(asked()).toBe(round + 1);
+      await app.dialog.getByRole('button', { name: 'Fechar' }).click();
+      await app.seeNoDialog();
+      await expect.poll(asked).toBe(round + 2);
+    }
+  });
+
   test('a task of the report opens, and the way back leads through its list', async ({ app, server }) => {
     const tasks = app.top.locator('pm-dash-task-card');
     await app.open('loja');

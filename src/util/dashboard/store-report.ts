@@ -4,6 +4,7 @@ import type { ReportStore } from '@/interfaces/dashboard/report-store';
 import { DashboardFiltersService } from '@/providers/dashboard/dashboard-filters.service';
 import { DashboardService } from '@/providers/dashboard/dashboard.service';
 import { SessionService } from '@/providers/session/session.service';
+import { Action } from '@/util/failure/action';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { whileShown } from '@/util/lifetime/while-shown';
@@ -35,6 +36,7 @@ export class StoreReport {
   private readonly tracking = inject(UsageTrackingService);
 
   private readonly lifetime = new Lifetime();
+  private readonly filtering = new Action();
   private readonly choice = new LatestLoad(() => this.storedFilters.getSelectedValues());
   private readonly hideCategory = new LatestLoad(() => this.dashboard.hideCategoryFilter(), {
     onFailure: () => undefined,
@@ -73,8 +75,8 @@ export class StoreReport {
   }
 
   async openFilters(): Promise<void> {
-    await this.navigation.openDialog('DashboardFiltersModal', { options: this.optionsFilter() });
-    await this.updateFilters();
+    const open = () => this.navigation.openDialog('DashboardFiltersModal', { options: this.optionsFilter() });
+    if (await this.filtering.run(open)) await this.updateFilters();
   }
 
   async openManager(): Promise<void> {

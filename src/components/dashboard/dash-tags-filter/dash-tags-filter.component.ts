@@ -9,6 +9,7 @@ import { StatusTagIcon } from '@/icons/icons/status-tag.icon';
 import type { DashFilterValues } from '@/providers/dashboard/dashboard-filters.service';
 import { coversType, periodText, type ReportFilterOptions } from '@/util/dashboard/report-filter';
 import { ReportPeriodService } from '@/util/dashboard/report-period.service';
+import { Action } from '@/util/failure/action';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
 
@@ -42,6 +43,8 @@ export class DashTagsFilterComponent {
   private readonly period = inject(ReportPeriodService);
   private readonly lifetime = new Lifetime();
 
+  /** A second tap would get no picker, and count as the first one's end. */
+  protected readonly picking = new Action();
   protected readonly tags = computed(() => {
     const filters = this.filters();
     const { hideType, hideManual, hideCategory, hidePeriod } = this.options() ?? {};

@@ -113,6 +113,7 @@ export class DashboardFiltersModal {
 
   /** While another dialog changes the filter. */
   protected async standAside(change: () => Promise<unknown>): Promise<void> {
+    if (this.isAside()) return;
     this.isAside.set(true);
     await change();
     this.isAside.set(false);
