@@ -92,7 +92,8 @@ export class PhotosReportPage {
       manuals: this.manuals(),
       typeId: type?.id,
     });
-    const [profile] = answer?.selected ?? [];
+    if (!answer) return;
+    const [profile] = answer.selected ?? [];
     this.form.change({ profile: profile?.hasChoice() ? profile : null });
   }
 
