@@ -104,3 +104,26 @@ test('a period is two taps on the calendar, or one on a chip', async ({ app, pag
   await app.seeNoDialog();
   await expect.poll(covered).toEqual(['2026-02-10', '2026-03-10']);
 });
+
+test('manuals of one company do not restrict the reports of another', async ({ app, page }) => {
+  const tags = app.top.locator('pm-dash-tags-filters').getByRole('button');
+  const openReport = async (company: string) => {
+    await app.top.getByRole('button', { name: company }).click();
+    await expect(page).toHaveURL(/#\/HomePage$/);
+    await app.goTo('ListingStoreDashPage');
+    await app.chooseTab('Lojas');
+    await app.top.locator('li .pm-card').first().click();
+    // The filter has been read once it tells its period.
+    await expect(tags.last()).toContainText(/ 20\d\d$/);
+  };
+  await app.open('rede');
+  await openReport('Maré Moda');
+  await tags.nth(1).click();
+  await app.dialog.locator('li').getByRole('checkbox').first().check();
+  await app.dialog.getByRole('button', { name: 'Fechar' }).click();
+  await expect(tags.nth(1)).not.toHaveText('Manuais');
+
+  await app.goTo('SelectCompanyPage');
+  await openReport('Maré Casa');
+  await expect(tags.nth(1)).toHaveText('Manuais');
+});

@@ -43,6 +43,11 @@ export class DashboardFiltersService {
     return this.inTurn(() => this.storage.set(key, choices));
   }
 
+  /** Takes out what belongs to one company alone. */
+  async leaveCompany(): Promise<void> {
+    for (const key of [FiltersEnum.MANUAL, FiltersEnum.CATEGORY]) await this.updateFilter(key, []);
+  }
+
   getPeriodFilter = async () => new PeriodFilter(await this.getFilter<SelectedPeriod>(FiltersEnum.PERIOD));
   getManualFilter = async () => new ManualFilter(await this.getFilter(FiltersEnum.MANUAL));
   getCategoryFilter = async () => new CategoryFilter(await this.getFilter(FiltersEnum.CATEGORY));

@@ -7,6 +7,7 @@ import { CONFIG } from '@/config/config';
 import { recordOf } from '@/http-service/record-of';
 import type { Company } from '@/interfaces/account/user';
 import { CompaniesService } from '@/providers/account/companies.service';
+import { DashboardFiltersService } from '@/providers/dashboard/dashboard-filters.service';
 import { SessionService } from '@/providers/session/session.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { UserService } from '@/providers/account/user.service';
@@ -34,6 +35,7 @@ export class SelectCompanyPage {
   private readonly failure = inject(FailureService);
   private readonly tracking = inject(UsageTrackingService);
   private readonly session = inject(SessionService);
+  private readonly reportFilters = inject(DashboardFiltersService);
 
   protected readonly name = this.session.name;
   protected readonly greetingsMessage = greetingAt();
@@ -67,6 +69,7 @@ export class SelectCompanyPage {
   protected async selectCompany(company: Company): Promise<void> {
     const select = async () => {
       await this.companiesOfNetwork.selectCompany(company.id);
+      await this.reportFilters.leaveCompany();
       await this.storage.setCompany(company);
       try {
         await this.storage.setModules(recordOf(await this.users.reloadModules()));
