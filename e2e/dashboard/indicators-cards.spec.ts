@@ -59,6 +59,26 @@ test('a director reads how the stores do, has an indicator explained, and compar
   expect(requestsTo(server, SPACES)).toHaveLength(2);
 });
 
+test('the views load once for a filter, however late the summary of the one before is', async ({
+  app,
+  page,
+  server,
+}) => {
+  const held = Promise.withResolvers<void>();
+  await page.route('**/indicatorsStores/resume', (route) => held.promise.then(() => route.continue()), {
+    times: 1,
+  });
+  await openIndicators(app);
+  await applyFilter(app);
+  await expect(card(app, 'Resumo das lojas')).toContainText('Feito');
+  await expect.poll(() => requestsTo(server, SPACES).length).toBe(2);
+  const late = page.waitForResponse('**/indicatorsStores/resume');
+  held.resolve();
+  await (await late).finished();
+  await app.see('DashReportPage');
+  expect(requestsTo(server, SPACES)).toHaveLength(2);
+});
+
 onDesktopAndPhone(() => {
   test('no late answer shows its figures under the next filter', async ({ app, page, isMobile }) => {
     const old = { name: 'Motivo antigo', percent: 100, subtotalTask: 7 };

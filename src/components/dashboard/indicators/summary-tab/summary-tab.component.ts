@@ -45,13 +45,13 @@ export class SummaryTabComponent {
   protected readonly isWeb = inject(PlatformService).isWeb;
 
   protected readonly summary = new LatestLoad(async () => {
+    const filters = this.filters();
     try {
-      const { data } = await this.indicators.getSummaryDashboard(
-        DashboardUtils.getParameters(this.filters()),
-      );
+      const { data } = await this.indicators.getSummaryDashboard(DashboardUtils.getParameters(filters));
       return data;
     } finally {
-      this.events.publish('FinishLoadingResumeInfosEvent');
+      // The answer to an earlier filter would make the other views load twice.
+      if (filters === this.filters()) this.events.publish('FinishLoadingResumeInfosEvent');
     }
   });
 
