@@ -145,6 +145,14 @@ test.describe('on a phone', () => {
       await expect(cards).toHaveCount(21, { timeout: 500 });
     }).toPass();
 
+    const toggle = (expanded: boolean) => top.getByRole('button', { name: 'Buscar', expanded });
+    await toggle(false).click();
+    await top.getByRole('textbox').fill('Ninguém');
+    await toggle(true).click();
+    await toggle(false).click();
+    await expect(top.getByRole('textbox')).toHaveValue('');
+    await toggle(true).click();
+
     await button(app, 'Filtros').click();
     await dialog.getByRole('switch', { name: 'Falhou' }).check();
     await dialog.getByRole('button', { name: 'Voltar' }).click();

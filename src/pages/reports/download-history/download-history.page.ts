@@ -110,7 +110,9 @@ export class DownloadHistoryPage {
     else void this.destinations.goToHomePage();
   }
 
+  /** The box opens with what the list is narrowed by, not with what was typed and left. */
   protected showSearch(): void {
+    this.textFilter.set(this.filters().search ?? '');
     this.searchBox.update((isShown) => !isShown);
   }
 
