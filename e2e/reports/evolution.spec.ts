@@ -144,16 +144,32 @@ test('the dialog warns of what is missing, and closes when a list fails', async 
   await app.see('HomePage');
 });
 
-test('other months take every list away, and bring the one that was asked for', async ({ app, server }) => {
-  const path = 'GET /indicatorsStores/evolution/filters';
+test('other months take every list away, and bring the one that was asked for', async ({
+  app,
+  page,
+  server,
+}) => {
   await openReport(app, REPORT);
   await choosePeriod(app, monthsAgo(3), monthsAgo(1));
+  server.next('GET /indicatorsStores/evolution/filters/store', { body: { data: [] } });
   await button(app, 'Carregar as lojas').click();
-  await expect(button(app, 'Selecione as lojas')).toBeVisible();
-  await choose(app, 'Agrupar por', 'Categoria');
-  server.next(`${path}/category`, { body: { data: [] }, delay: 3000 });
-  await button(app, 'Carregar as categorias').click();
+  await app.notice.acknowledge('Nenhuma loja encontrada');
   await choosePeriod(app, monthsAgo(2), monthsAgo(1));
+  await expect(button(app, 'Selecione as lojas')).toBeVisible();
+
+  // The answer for the former months comes last.
+  await choose(app, 'Agrupar por', 'Categoria');
+  const categories = '**/evolution/filters/category?*';
+  const held = Promise.withResolvers<void>();
+  await page.route(categories, (route) => held.promise.then(() => route.fulfill({ json: { data: [] } })), {
+    times: 1,
+  });
+  await button(app, 'Carregar as categorias').click();
+  await choosePeriod(app, monthsAgo(3), monthsAgo(1));
+  await expect(button(app, 'Selecione as categorias')).toBeVisible();
+  const late = page.waitForResponse(categories);
+  held.resolve();
+  await (await late).finished();
   await expect(button(app, 'Selecione as categorias')).toBeVisible();
   await choose(app, 'Agrupar por', 'Loja');
   await expect(button(app, 'Carregar as lojas')).toBeVisible();

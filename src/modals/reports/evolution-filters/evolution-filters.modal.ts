@@ -160,7 +160,7 @@ export class EvolutionFiltersModal implements OnInit {
   /** The items are those of a period. Only the list that the user sees loads by itself, once they have asked for it. */
   private reloadGroupingFilter(): void {
     const list = this.list();
-    const isAskedFor = list && list.state() !== 'empty';
+    const isAskedFor = list && (list.isLoaded() || list.state() === 'loading');
     this.clearLists();
     if (isAskedFor) void list.load();
   }
