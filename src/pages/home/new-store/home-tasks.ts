@@ -35,6 +35,8 @@ export class HomeTasks {
   private readonly active = signal<Readonly<Record<Status, boolean>>>({ OPEN: false, LATE: false });
 
   readonly list = new PagedList((page) => this.loadPage(page), {
+    // Those that a button asks for.
+    covers: (page) => page > 1 && this.isWeb && !this.search.text(),
     onFailure: (error) => this.failure.report(error),
   });
   /** The server takes no name, so the search goes through its pages. */
@@ -77,9 +79,8 @@ export class HomeTasks {
 
   private async loadPage(page: number): Promise<Page<HomeTask, Partial<Quantities>>> {
     const chosen = this.filterCards().flatMap((card) => (card.active ? card.class : []));
-    const ask = () => this.dashboard.getListTasksHome(chosen.length ? chosen : ['late', 'open'], page);
-    const isByButton = page > 1 && this.isWeb && !this.search.text();
-    return readTasks(await (isByButton ? this.notice.whileLoading(ask) : ask()), chosen);
+    const answer = await this.dashboard.getListTasksHome(chosen.length ? chosen : ['late', 'open'], page);
+    return readTasks(answer, chosen);
   }
 }
 
