@@ -85,24 +85,22 @@ test('a period is two taps on the calendar, or one on a chip', async ({ app, pag
   await app.checkAccess();
   await dialog.getByRole('button', { name: 'Início' }).click();
   await expect(calendar).toHaveCount(0);
-
-  await dialog.getByRole('button', { name: 'Término' }).click();
-  await day('2 de março').click();
-  await expect(dialog.getByRole('button', { name: 'Início', pressed: true })).toBeVisible();
-  await day('9 de março').click();
-  await app.seeNoDialog();
-  await expect.poll(covered).toEqual(['2026-03-02', '2026-03-09']);
-
-  await period.click();
-  await expect(dialog.getByRole('button', { name: 'Início' })).toContainText('02 mar 2026');
-  await expect(dialog.locator('pm-period-selector').getByRole('button', { pressed: true })).toHaveCount(0);
-  await dialog.getByRole('button', { name: 'Fechar' }).click();
-  await app.seeNoDialog();
-
-  await period.click();
   await dialog.getByRole('button', { name: 'Mês' }).click();
   await app.seeNoDialog();
   await expect.poll(covered).toEqual(['2026-02-10', '2026-03-10']);
+
+  await period.click();
+  await dialog.getByRole('button', { name: 'Término' }).click();
+  await day('3 de março').click();
+  await expect(dialog.getByRole('button', { name: 'Início', pressed: true })).toBeVisible();
+  await day('10 de março').click();
+  await app.seeNoDialog();
+  await expect.poll(covered).toEqual(['2026-03-03', '2026-03-10']);
+
+  // Chosen by its days, a week does not move on with today.
+  await period.click();
+  await expect(dialog.getByRole('button', { name: 'Início' })).toContainText('03 mar 2026');
+  await expect(dialog.locator('pm-period-selector').getByRole('button', { pressed: true })).toHaveCount(0);
 });
 
 test('manuals of one company do not restrict the reports of another', async ({ app, page }) => {

@@ -80,7 +80,7 @@ test.describe('on the desktop', () => {
     await page.keyboard.press('Enter');
     await expect(panel.getByText('Selecionado (0/2)')).toBeVisible();
     expect(server.received.at(-1)?.query.get('name')).toBe('a');
-    await late;
+    await (await late).finished();
     await expect(rows).toHaveCount(2);
 
     // One whose photos nobody has judged yet cannot be chosen.
@@ -154,7 +154,7 @@ test.describe('on the desktop', () => {
     await expect(pressed).toHaveCount(0);
     await row(dialog, 'Caixa').click();
     await press(app, 'Fechar');
-    await expect(spaces).toHaveCount(0);
+    await expect(chosen(app)).toHaveCount(1);
   });
 
   test('a chosen category stays when its page is not loaded', async ({ app, server }) => {
@@ -203,7 +203,7 @@ test.describe('on the desktop', () => {
     await expect(dialog.getByRole('button', { name: 'Salvar' })).toBeEnabled();
     const late = page.waitForResponse('**/reports/filter/store');
     allow();
-    await late;
+    await (await late).finished();
     await generate.click();
     await app.see('FeedbackPage');
     const { body } = server.received.findLast(({ endpoint }) => endpoint === 'POST /reports/photos')!;
@@ -317,7 +317,7 @@ test.describe('on a phone', () => {
       }
     });
     await expect(dialog.getByText('Selecionado (0/23)')).toBeVisible();
-    await late;
+    await (await late).finished();
     await press(app, 'Selecionar todos');
     await expect(dialog.getByText('Selecionados (23/23)')).toBeVisible();
 
