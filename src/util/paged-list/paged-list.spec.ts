@@ -99,6 +99,21 @@ describe('PagedList', () => {
     expect(shown).toEqual([2, 4, 6]);
   });
 
+  it('asks again for a page that failed beyond those that the user has come to', async () => {
+    const all = list.loadAll();
+    for (const outcome of ['answer', 'answer', 'fail'] as const) {
+      const { length } = server.requests;
+      server.last[outcome]();
+      if (outcome === 'answer') await vi.waitUntil(() => server.requests.length > length);
+    }
+    await all;
+    const again = list.retry();
+    server.last.answer();
+    await again;
+    expect(server.requests.map(({ page }) => page)).toEqual([1, 2, 3, 3]);
+    expect([list.hasFailed(), list.shownRows()]).toEqual([false, ['1a', '1b']]);
+  });
+
   it('gives up loading all when another search begins', async () => {
     const all = list.loadAll();
     void list.restart();

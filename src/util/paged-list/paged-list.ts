@@ -135,10 +135,11 @@ export class PagedList<Row, Answer = unknown> {
     if (search === this.search) this.reached.set(this.pages().length || 1);
   }
 
-  /** Asks again for the page that has failed. */
+  /** Asks again for the page that has failed, which may lie beyond those that the user has come to. */
   retry(): Promise<void> {
     const wanted = this.wanted();
-    return wanted ? this.showPage(wanted) : this.showMore();
+    if (wanted) return this.showPage(wanted);
+    return this.reached() < this.pages().length ? this.loadMore() : this.showMore();
   }
 
   /** Loads the next page, or waits for it when it is on its way. */
