@@ -14,6 +14,17 @@ test('a tapped notification opens what it is about', async ({ app, page, server 
   await phone.tap({ type: 'manualReproved', manualId: manual.id });
   await app.see('ManualsStoresViewDetailPage');
   await expect(app.top).toContainText(manual.settings.name);
+
+  // A double tap on a photo leaves the phone's signs hidden until the viewer closes.
+  const signs = async () => (await phone.calls()).findLast((call) => /^StatusBar\.(show|hide)$/.test(call));
+  await app.top
+    .getByRole('button', { name: 'Foto de capa' })
+    .evaluate((photo: HTMLElement) => [photo.click(), photo.click()]);
+  await expect(app.dialog).toBeVisible();
+  expect(await signs()).toBe('StatusBar.hide');
+  await app.dialog.getByRole('button', { name: 'Fechar' }).click();
+  await expect.poll(signs).toBe('StatusBar.show');
+
   await app.top.getByRole('button', { name: 'Voltar' }).first().click();
   await app.see('HomeStorePage');
 });
