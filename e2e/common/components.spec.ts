@@ -117,4 +117,9 @@ test('a text is edited with its formatting, and each change is handed over whole
   await press('Open or close the editor');
   await press('Open or close the editor');
   await expect(text).toHaveText('Atenção & jáVitrineCaixa');
+
+  await text.press('Control+End');
+  await page.keyboard.press('Shift+Enter');
+  await page.keyboard.type('Entrada');
+  await expect(top.locator('pm-text-editor .words')).toContainText('6');
 });

@@ -49,7 +49,7 @@ export class TextEditorComponent {
   protected readonly state = signal<EditorState | undefined>(undefined);
   protected readonly words = computed(() => {
     const doc = this.state()?.doc;
-    return doc?.textBetween(0, doc.content.size, ' ').match(/\S+/g)?.length ?? 0;
+    return doc?.textBetween(0, doc.content.size, ' ', ' ').match(/\S+/g)?.length ?? 0;
   });
 
   constructor() {
