@@ -1,8 +1,10 @@
+import { chooseFiles } from '../support/files.ts';
 import { requestsTo } from '../support/requests.ts';
 import { expect, PHONE, test } from '../support/test.ts';
 
 /** One white pixel. */
 const PHOTO = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mP8/x8AAwMCAO+ip1sAAAAASUVORK5CYII=';
+const FILE = { name: 'eu.png', mimeType: 'image/png', buffer: Buffer.from(PHOTO, 'base64') };
 
 test.beforeEach(async ({ page, app }) => {
   await app.open('admin');
@@ -52,11 +54,7 @@ test('a photo is chosen, shown and deleted', async ({ app, page, server }) => {
   const change = app.top.getByRole('button', { name: 'Trocar foto' });
   const close = page.getByRole('button', { name: 'Fechar' });
   await change.click();
-  const choosing = page.waitForEvent('filechooser');
-  await app.sheet.choose('Escolher da galeria');
-  await (
-    await choosing
-  ).setFiles({ name: 'eu.png', mimeType: 'image/png', buffer: Buffer.from(PHOTO, 'base64') });
+  await chooseFiles(page, () => app.sheet.choose('Escolher da galeria'), FILE);
   // The crop dialog's close button leaves the photo as it was chosen.
   await app.dialog.getByRole('button', { name: 'Fechar' }).click();
   await expect(page.getByText('Sua foto foi alterada.')).toBeVisible();
@@ -78,6 +76,33 @@ test('a photo is chosen, shown and deleted', async ({ app, page, server }) => {
   await change.click();
   await app.sheet.choose('Excluir foto');
   await expect(page.getByText('Você ainda não tem foto de perfil.')).toBeVisible();
+});
+
+test('a photo that is chosen while the last one is still being deleted stays', async ({ app, page }) => {
+  const change = app.top.getByRole('button', { name: 'Trocar foto' });
+  const choosePhoto = async () => {
+    await change.click();
+    await chooseFiles(page, () => app.sheet.choose('Escolher da galeria'), FILE);
+    await app.dialog.getByRole('button', { name: 'Fechar' }).click();
+  };
+  await choosePhoto();
+  await app.notice.acknowledge('Sua foto foi alterada.');
+  const { promise: held, resolve: release } = Promise.withResolvers<void>();
+  await page.route('**/user/photo', (route) => held.then(() => route.continue()), { times: 1 });
+  await page.clock.install();
+  await change.click();
+  await app.sheet.choose('Excluir foto');
+  const loading = page.locator('ion-loading');
+  await expect(loading).toBeVisible();
+  await page.clock.fastForward(60_000);
+  await page.keyboard.press('Escape');
+  await expect(loading).toHaveCount(0);
+  await choosePhoto();
+  release();
+  await expect(page.getByText('Sua foto foi excluída.')).toBeVisible();
+  await expect(page.getByText('Sua foto foi alterada.')).toBeVisible();
+  const photo = page.getByRole('img', { name: 'Minha foto', includeHidden: true });
+  await expect(photo).toHaveAttribute('src', /^data:/);
 });
 
 test('a signed-in user changes the password with an e-mailed code and comes back', async ({

@@ -54,10 +54,11 @@ export class ProfilePhoto implements OnInit {
 
   /** A photo that the server refuses stays on the device. */
   private async send(photo: string): Promise<void> {
-    await this.storage.setPhoto(photo);
-    this.stored.set(photo);
     try {
-      await this.changes.take(() => this.users.changePhoto(photo));
+      await this.changes.take(async () => {
+        await this.store(photo);
+        await this.users.changePhoto(photo);
+      });
       this.events.publish(CONFIG.EVENTS.USER_PHOTO_CHANGED);
       this.notice.feedbackByKey('common.success', 'common.photo_change_success', 'success');
     } catch (error) {
@@ -71,13 +72,20 @@ export class ProfilePhoto implements OnInit {
       return;
     }
     try {
-      await this.notice.whileLoading(() => this.changes.take(() => this.users.changePhoto(null)));
-      await this.storage.setPhoto(null);
-      this.stored.set(null);
+      const remove = async () => {
+        await this.users.changePhoto(null);
+        await this.store(null);
+      };
+      await this.notice.whileLoading(() => this.changes.take(remove));
       this.events.publish(CONFIG.EVENTS.USER_PHOTO_CHANGED);
       this.notice.feedbackByKey('common.success', 'common.photo_delete_success', 'success');
     } catch (error) {
       await this.failure.report(error);
     }
+  }
+
+  private async store(photo: string | null): Promise<void> {
+    await this.storage.setPhoto(photo);
+    this.stored.set(photo);
   }
 }
