@@ -9,7 +9,6 @@ export class Submission {
 
   /** On each visit of the page. */
   reset(): void {
-    this.running.set(false);
     this.error.set('');
   }
 
