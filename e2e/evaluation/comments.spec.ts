@@ -4,7 +4,7 @@ import type { EvidenceComment } from '../../src/interfaces/evaluation/evidence-c
 import { Api, storedPhoto } from '../support/api.ts';
 import { chooseFiles } from '../support/files.ts';
 import { sampleExecution } from '../support/manuals.ts';
-import { requestsTo } from '../support/requests.ts';
+import { bodiesTo, requestsTo } from '../support/requests.ts';
 import { TaskPage } from '../support/task-page.ts';
 import { type App, expect, test } from '../support/test.ts';
 
@@ -71,10 +71,27 @@ test("a photo goes into a task's thread once it is confirmed, and never with a l
   await offerPhoto('Voltar');
   await app.dialog.getByRole('textbox').fill('Assim?');
   await app.dialog.getByRole('button', { name: 'Enviar' }).click();
+  await expect(app.dialog.locator('pm-comment')).toContainText('Assim?');
+
+  // A long upload lets the user write on.
+  const { promise: held, resolve: release } = Promise.withResolvers<void>();
+  await page.route('**/resourcecomments/**', (route) => held.then(() => route.continue()), { times: 1 });
+  await page.clock.install();
   await offerPhoto('Enviar');
+  const loading = page.locator('ion-loading');
+  await expect(loading).toBeVisible();
+  await page.clock.fastForward(60_000);
+  await page.keyboard.press('Escape');
+  await expect(loading).toHaveCount(0);
+  const text = app.dialog.getByRole('textbox');
+  const send = app.dialog.getByRole('button', { name: 'Enviar' });
+  await text.fill('E assim?');
+  await expect(send).toBeDisabled();
+  release();
   await expect(app.dialog.locator('pm-comment pm-photo-tile')).toHaveClass(/shown/);
-  const posts = server.received.filter(({ endpoint }) => endpoint.startsWith('POST /resourcecomments'));
-  expect(posts.map(({ body }) => body)).toEqual([
+  await expect(send).toBeEnabled();
+  await expect(text).toHaveValue('E assim?');
+  expect(bodiesTo(server, 'POST /resourcecomments/:id/:storeId')).toEqual([
     { comment: 'Assim?', resource: null },
     { comment: null, resource: storedPhoto('rack-1') },
   ]);

@@ -53,9 +53,9 @@ export class CommentsDialogComponent implements OnInit {
   private readonly speech = inject(SpeechRecognitionService);
   private readonly lifetime = new Lifetime();
   private readonly listing = new Action({ coversScreen: true });
-  private readonly sending = new Action({ coversScreen: true });
   private readonly log = viewChild.required<ElementRef<HTMLElement>>('log');
 
+  protected readonly sending = new Action({ coversScreen: true });
   protected readonly comments = signal<readonly ThreadEntry[]>([]);
   protected readonly commentsInRequest = this.listing.running;
   protected readonly commentText = signal('');
@@ -84,10 +84,13 @@ export class CommentsDialogComponent implements OnInit {
 
   /** A text that could not be sent stays for another try. */
   protected async sendComment(thread: CommentThread, photo: string | null = null): Promise<void> {
+    const text = this.commentText();
     const post = async () => {
-      const sent = await thread.send(this.commentText(), photo);
+      const sent = await thread.send(text, photo);
       this.comments.update((comments) => [...comments, sent]);
       await this.lifetime.wait(SETTLING);
+      // A long upload does not cover the screen to its end: what was written meanwhile is the next comment.
+      if (this.commentText() !== text) return;
       this.commentText.set('');
       this.showEmojiPicker.set(false);
     };
@@ -95,6 +98,7 @@ export class CommentsDialogComponent implements OnInit {
   }
 
   protected async addMedia(thread: CommentThread): Promise<void> {
+    if (this.sending.running()) return;
     this.scrollToEnd();
     const photo = await this.choosePhoto();
     if (photo && !this.lifetime.hasEnded && (await this.confirmPhoto(photo))) {
