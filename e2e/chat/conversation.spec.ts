@@ -3,6 +3,7 @@ import type { Locator } from '@playwright/test';
 import { openResults, sampleAnnouncement } from '../support/announcements.ts';
 import { ChatList, Chats, ChatWindow } from '../support/chat.ts';
 import { chooseFiles } from '../support/files.ts';
+import { bodiesTo } from '../support/requests.ts';
 import { expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const PHOTO = {
@@ -105,9 +106,10 @@ test('two users talk: text, a photo, an answer, video and audio arrive at once',
     { type: 'video', attach: expect.stringMatching(/\.mp4$/) },
     { type: 'audio', attach: expect.stringMatching(/\.mp3$/), body: '' },
   ]);
-  const uploads = server.received
-    .filter(({ endpoint }) => endpoint === 'POST /chat/attach')
-    .map(({ body }) => ({ ...Object(body), resource: undefined }));
+  const uploads = bodiesTo(server, 'POST /chat/attach').map((body) => ({
+    ...Object(body),
+    resource: undefined,
+  }));
   expect(uploads).toEqual([
     { duration: 0, resourceExtension: 'jpg', resourceName: '', resourceSize: 0 },
     { resourceExtension: 'mp4', resourceName: 'clip.MP4', resourceSize: 0 },
@@ -158,6 +160,24 @@ test('a message shows also where the first read of its conversation has failed',
   await failure;
   await chat.send('Alguém aí?');
   await expect(chat.bodies.last()).toHaveText('Alguém aí?');
+});
+
+test('older messages that have failed can be asked for again where the screen has room for all', async ({
+  app,
+  server,
+}) => {
+  const chat = new ChatWindow(app);
+  const list = new ChatList(app);
+  new Chats(server).create(['diretor', 'loja'], { name: 'Longa', messages: 25 });
+  await app.page.setViewportSize({ width: 1280, height: 3000 });
+  await app.open('loja');
+  await list.open();
+  // The newest page comes, the one before it fails.
+  server.next('POST /chat/contacts', { delay: 0 });
+  server.next('POST /chat/contacts', { status: 500 });
+  await list.openConversation('Longa');
+  await chat.button('Tentar novamente').click();
+  await expect(chat.bubbles).toHaveCount(25);
 });
 
 test('a session that ends above a conversation leaves no listener', async ({ app, server }) => {

@@ -11,6 +11,10 @@ import { nextPaint } from '@/util/wait/wait';
   template: `
     @if (isLoading()) {
       <pm-loading [text]="('store.loading_more' | translate) + '...'" />
+    } @else if (hasFailed()) {
+      <button type="button" class="pm-button quiet" (click)="bringPage()">
+        {{ 'dashboard.try_again' | translate }}
+      </button>
     }
   `,
   styles: `
@@ -35,6 +39,7 @@ export class OlderMessagesComponent {
   readonly load = input.required<() => Promise<boolean>>();
 
   protected readonly isLoading = signal(false);
+  protected readonly hasFailed = signal(false);
 
   constructor() {
     this.lifetime.hold(() => {
@@ -43,11 +48,12 @@ export class OlderMessagesComponent {
     });
   }
 
-  private async bringPage(): Promise<void> {
+  protected async bringPage(): Promise<void> {
     this.isLoading.set(true);
     const hasCome = await this.load()();
     await nextPaint();
     this.isLoading.set(false);
+    this.hasFailed.set(!hasCome);
     if (!hasCome || this.lifetime.hasEnded) return;
     // Observed anew, since on a high screen one page does not push it out of sight.
     this.observer.unobserve(this.host);
