@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import type { ChatMessageView } from '@/interfaces/chat/chat';
 import { ChatsFilesService } from '@/providers/chat/chats-files.service';
 import { UsersService } from '@/providers/chat/users.service';
 import { FileChoiceService } from '@/util/file/file-choice.service';
@@ -23,4 +24,13 @@ it('what is written while a message goes out is kept for the next one', async ()
   expect(await draft.toContent()).toMatchObject({ body: 'Second', type: 'text' });
   draft.clear();
   expect(draft.canSend()).toBe(false);
+
+  await draft.takePhoto();
+  await draft.toContent();
+  draft.answer({ key: 'answered' } as ChatMessageView);
+  draft.clear();
+  expect(await draft.toContent()).toMatchObject({ type: 'text', replyTo: { key: 'answered' } });
+  await draft.takePhoto();
+  draft.clear();
+  expect(await draft.toContent()).toMatchObject({ type: 'image', replyTo: undefined });
 });

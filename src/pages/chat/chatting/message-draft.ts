@@ -26,8 +26,6 @@ export class MessageDraft {
   private readonly myId = inject(UsersService).me()?.id;
   private readonly medium = signal<PendingMedium | null>(null);
   private replyTo: ChatMessageView | undefined;
-  /** What `toContent` has read last. */
-  private sent: { readonly text?: string; readonly card?: ChatFooterCardInfo | null } = {};
 
   readonly commentText = signal('');
   /** Of the medium and the answered message, the one that was chosen last. */
@@ -35,6 +33,9 @@ export class MessageDraft {
   readonly canSend = computed(() => !!this.commentText().trim() || !!this.medium());
   /** Audio goes without a text. */
   readonly isAudio = computed(() => this.medium()?.type === 'audio');
+
+  /** What `toContent` has read last. */
+  private sent = this.read();
 
   /** Within the press. */
   async takePhoto(): Promise<void> {
@@ -69,17 +70,28 @@ export class MessageDraft {
    * Once it has gone out. What was written since then stays: a long upload does not cover the screen to its end.
    */
   clear(): void {
-    if (this.commentText() === this.sent.text) this.commentText.set('');
-    if (this.footerCardInfo() === this.sent.card) this.closeCardFooter();
+    const { text, medium, replyTo, card } = this.sent;
+    if (this.commentText() === text) this.commentText.set('');
+    if (this.medium() === medium) this.medium.set(null);
+    if (this.replyTo === replyTo) this.replyTo = undefined;
+    if (this.footerCardInfo() === card) this.footerCardInfo.set(null);
   }
 
   /** Uploads the medium, anew at each call. */
   async toContent(): Promise<MessageContent> {
-    const medium = this.medium();
-    const text = { body: this.commentText(), replyTo: this.replyTo };
-    this.sent = { text: text.body, card: this.footerCardInfo() };
-    if (!medium) return { ...text, type: 'text' };
-    return { ...text, type: medium.type, attach: await this.chatsFiles.store(medium) };
+    this.sent = this.read();
+    const { text: body, medium, replyTo } = this.sent;
+    if (!medium) return { body, replyTo, type: 'text' };
+    return { body, replyTo, type: medium.type, attach: await this.chatsFiles.store(medium) };
+  }
+
+  private read() {
+    return {
+      text: this.commentText(),
+      medium: this.medium(),
+      replyTo: this.replyTo,
+      card: this.footerCardInfo(),
+    };
   }
 
   private attach(medium: PendingMedium): void {
