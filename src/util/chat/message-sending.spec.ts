@@ -24,6 +24,7 @@ it('a message that is lost after its page has gone is told of, and its text with
   const sending = runInInjectionContext(page, () => new MessageSending());
   const send = () =>
     sending.send(
+      'Oi',
       async () => ({ chat: {} as ChatInfo, content: { body: 'Oi', type: 'text' } }),
       () => undefined,
     );
@@ -35,5 +36,6 @@ it('a message that is lost after its page has gone is told of, and its text with
   sendMessage.mockRejectedValue(new Error('Refused'));
   await send();
   expect(showMessage).toHaveBeenCalledTimes(2);
+  expect(showMessage).toHaveBeenLastCalledWith('common.oops', 'chat.not_sent "Oi"');
   expect(sending.showErrorMessage()).toBe(false);
 });

@@ -22,6 +22,8 @@ export class MessageSending {
   private readonly user = inject(UsersService).me();
   private readonly lifetime = new Lifetime();
   private readonly action: Action;
+  /** Of the message that is on its way. */
+  private text = '';
 
   /** After any failure, a refused session included, until the user closes the notice. */
   readonly showErrorMessage = signal(false);
@@ -32,17 +34,19 @@ export class MessageSending {
     this.running = this.action.running;
   }
 
-  /** `onSent` runs once the message is written, or waits for the line and goes out by itself. */
-  async send(prepare: Preparation, onSent: (chatPath: string) => unknown): Promise<void> {
+  /**
+   * `text` is what the user has written. `onSent` runs once the message is written, or waits for the line and goes out
+   * by itself.
+   */
+  async send(text: string, prepare: Preparation, onSent: (chatPath: string) => unknown): Promise<void> {
     await this.action.run(async () => {
+      this.text = text;
       const { user } = this;
       if (!user) throw new Error('A user without a company has no chat');
       const sendDate = newSendDate();
       const { chat, content } = await prepare(user);
       const message = { ...content, from: user.id, fromName: user.userName, sendDate };
-      const path = await this.chatsService.sendMessage(chat.messagesPath, message, () =>
-        this.tellLoss(message.body),
-      );
+      const path = await this.chatsService.sendMessage(chat.messagesPath, message, () => this.tellLoss(text));
       this.showErrorMessage.set(false);
       if (!path) this.notice.showToast(this.translate.instant('chat.sent_when_online'), 5000, 'middle');
       await onSent(chat.path);
@@ -51,12 +55,12 @@ export class MessageSending {
 
   /** The page's own notice goes with the page. */
   private tellFailure(): void {
-    if (this.lifetime.hasEnded) this.tellLoss();
+    if (this.lifetime.hasEnded) this.tellLoss(this.text);
     else this.showErrorMessage.set(true);
   }
 
   /** With the text, where it is nowhere else any more. */
-  private tellLoss(text = ''): void {
+  private tellLoss(text: string): void {
     const notSent: string = this.translate.instant('chat.not_sent');
     this.notice.showMessage(this.translate.instant('common.oops'), text ? `${notSent} "${text}"` : notSent);
   }

@@ -150,6 +150,7 @@ export class ChattingPage {
 
   protected sendComment(): void {
     void this.sending.send(
+      this.draft.commentText(),
       async () => ({ chat: await this.conversation.requireChat(), content: await this.draft.toContent() }),
       () => this.draft.clear(),
     );

@@ -48,12 +48,14 @@ export class ModuleItemSendPage {
 
   protected async sendItem(): Promise<void> {
     const documentId = this.announcement()?.id;
+    const body = this.commentText();
     const content: MessageContent = {
-      body: this.commentText(),
+      body,
       type: documentId ? 'announcement' : 'text',
       documentId,
     };
     await this.sending.send(
+      body,
       async ({ id, companyPath }) => ({
         chat: await this.chatsService.goToChatPrivate(companyPath, id, String(this.userId())),
         content,
