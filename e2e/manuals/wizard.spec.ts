@@ -464,7 +464,11 @@ test.describe('with a phone', () => {
 });
 
 test('a running manual changes only its first step, and its limit only upwards', async ({ app, server }) => {
-  const { manual, manuals } = storedDraft(server, { start: onDay(-1, '08:00'), sendLimit: 5 });
+  const { manual, manuals } = storedDraft(server, {
+    start: onDay(-1, '08:00'),
+    storeEnd: onDay(3, '12:00'),
+    sendLimit: 5,
+  });
   manuals.publish(manual);
   const wizard = new ManualWizard(app);
   await wizard.openStored(manual.id);

@@ -52,9 +52,8 @@ export abstract class PeriodChoice {
   }
 
   private async openEndCalendar(): Promise<void> {
-    const [start, now] = [writeDateTime(this.startDate(), this.startHour), writeNow()];
-    const earliest = start > now ? start : now;
-    const chosen = await this.dialogs.askEnd({ start, end: this.endDate(), earliest, endHour: this.endHour });
+    const start = writeDateTime(this.startDate(), this.startHour);
+    const chosen = await this.dialogs.askEnd({ start, end: this.endDate(), endHour: this.endHour });
     if (chosen) this.takeEnd(chosen);
   }
 

@@ -30,7 +30,7 @@ interface PeriodQuestion extends OfferedDays {
   readonly endHour: string;
 }
 
-interface EndQuestion extends Pick<PeriodQuestion, 'earliest' | 'endHour'> {
+interface EndQuestion extends Pick<PeriodQuestion, 'endHour'> {
   readonly start: string;
   readonly end: string;
 }
@@ -61,9 +61,10 @@ export class PeriodDialogs {
     return { startDay, endDay, startHour, endHour };
   }
 
-  /** For a period whose start stays. */
-  async askEnd({ start, end, earliest, ...shown }: EndQuestion): Promise<ChosenPeriod | undefined> {
-    const endDay = await this.calendar.chooseDay({ selected: end, earliest });
+  /** For a period whose start stays. A day that has passed would end it for good. */
+  async askEnd({ start, end, ...shown }: EndQuestion): Promise<ChosenPeriod | undefined> {
+    const now = writeNow();
+    const endDay = await this.calendar.chooseDay({ selected: end, earliest: start > now ? start : now });
     if (!endDay) return undefined;
     const endHour = await this.askEndHour(start, endDay, shown.endHour);
     return { startDay: queryDay(start), endDay, startHour: timeOf(start), endHour };

@@ -92,18 +92,19 @@ export class Period implements ShownPeriod {
       startHour: this.hourOf('dtStart'),
       endHour: this.hourOf('dtEnd'),
     });
-    if (chosen) this.take(chosen, chosen.endDay);
+    if (chosen) this.take(chosen);
   }
 
-  private async openEndCalendar({ dtStart: start, dtEnd: end, dtStoreEnd }: PeriodDates): Promise<void> {
-    const chosen = await this.dialogs.askEnd({ start, end, earliest: start, endHour: timeOf(end) });
-    if (chosen) this.take(chosen, dtStoreEnd === end ? chosen.endDay : queryDay(dtStoreEnd));
+  private async openEndCalendar({ dtStart: start, dtEnd: end }: PeriodDates): Promise<void> {
+    const chosen = await this.dialogs.askEnd({ start, end, endHour: timeOf(end) });
+    if (chosen) this.take(chosen);
   }
 
-  private take({ startDay, endDay, startHour, endHour }: ChosenPeriod, storeDay: string): void {
+  /** The stores' own deadline ends with the former period. */
+  private take({ startDay, endDay, startHour, endHour }: ChosenPeriod): void {
     if (!startHour || !endHour) return;
     const [start, end] = [writeDateTime(startDay, startHour), writeDateTime(endDay, endHour)];
-    this.setStartAndEndDate(start, end, storeDay, endHour);
+    this.setStartAndEndDate(start, end, endDay, endHour);
     this.showEndDateStoreInput.set(false);
   }
 
