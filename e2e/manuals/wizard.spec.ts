@@ -354,6 +354,19 @@ test('a group needs a space, and two of a dynamic execution', async ({ app, serv
   await wizard.next('Revisar e publicar');
 });
 
+test('spaces follow the recipients also when these are saved at the second try', async ({ app, server }) => {
+  const wizard = new ManualWizard(app);
+  await wizard.openStored(storedDraft(server).manual.id);
+  await wizard.next('Lojas');
+  await new Recipients(app.top).choose('Outlets');
+  server.next('POST /manuals', { status: 500 });
+  await wizard.next('Conteúdo');
+  await app.notice.acknowledge(FAILED);
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge('O manual foi salvo');
+  await expect(wizard.space('Vitrine Lateral')).toContainText('2 grupos selecionados');
+});
+
 test('a failed photo waits for another try, and a text card is saved with its text', async ({
   app,
   server,

@@ -66,6 +66,8 @@ export class ManualWizard {
    * when the newest has failed.
    */
   private saves = Promise.resolve(true);
+  /** The stores step was saved or left, and no save has succeeded since. */
+  private hasUnsavedRecipients = false;
 
   begin(manualId: number | undefined, isEditRecurrence: boolean): void {
     this.manual.isEditRecurrence.set(isEditRecurrence);
@@ -76,6 +78,7 @@ export class ManualWizard {
   /** `saveButton` is a press that is answered with a message; a change of step saves without one. */
   async save({ saveButton = false, onStoresStep = false }): Promise<void> {
     const { isEditMode, isEditRecurrence, isActive, manualStatusCode } = this.manual;
+    const savesRecipients = (this.hasUnsavedRecipients ||= onStoresStep);
     // Without the stored manual the page holds defaults, which must not overwrite it.
     if (isEditMode() && !manualStatusCode()) return this.notice.showError();
     if (!this.hasRequiredData()) return this.askForRequiredData();
@@ -93,8 +96,10 @@ export class ManualWizard {
       return this.notice.showError();
     }
     this.tellSaved(saveButton);
+    if (!savesRecipients) return;
+    this.hasUnsavedRecipients = false;
     // The server has fitted the groups of each space to the recipients.
-    if (onStoresStep) await this.spaces.getGroupsBySpace();
+    await this.spaces.getGroupsBySpace();
   }
 
   askForRequiredData(): void {
