@@ -147,6 +147,19 @@ test('what could not be read is not overwritten by a save', async ({ app, server
   expect(bodiesTo(server, 'POST /manuals').map(({ stores }) => stores?.length)).toEqual([undefined, 12]);
 });
 
+test('what is still being read is not said to be missing', async ({ app, server }) => {
+  const { manual } = storedDraft(server);
+  for (const space of manual.outline.spaces) space.groups = manual.settings.groups;
+  const wizard = new ManualWizard(app);
+  server.next('GET /manuals/:id/stores', { delay: 4000 });
+  server.next('GET /manuals/:id/spaces', { delay: 8000 });
+  await wizard.openStored(manual.id);
+  await wizard.goTo('Conteúdo');
+  await expect(wizard.spaceNames).toHaveCount(0);
+  await wizard.next('Revisar e publicar');
+  await expect(app.notice.shown).toHaveCount(0);
+});
+
 test('the wizard is left when its manual cannot be loaded, and saves nothing', async ({ app, server }) => {
   const wizard = new ManualWizard(app);
   const { manual } = storedDraft(server);

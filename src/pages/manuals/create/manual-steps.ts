@@ -62,6 +62,10 @@ export class ManualSteps {
       await this.saving;
       if (this.lifetime.hasEnded) return;
       if (this.wizard.manual.manualId() === null) return this.slideChanged(Step.DESCRIPTION);
+      // What is still being read would count as missing.
+      await this.wizard.recipients.choice.getGroups();
+      if (step === Step.PREVIEW) await this.wizard.spaces.load();
+      if (this.lifetime.hasEnded) return;
     }
     this.slideChanged(step);
     const warning = this.stepsValidations(step);
@@ -73,7 +77,7 @@ export class ManualSteps {
   private slideChanged(step: number): void {
     this.shown.set(step);
     if (step === Step.STORES) void this.wizard.recipients.choice.getGroups();
-    if (step === Step.CONTENTS) this.wizard.spaces.load();
+    if (step === Step.CONTENTS) void this.wizard.spaces.load();
   }
 
   /** What the step before lacks, as the key of a text. */

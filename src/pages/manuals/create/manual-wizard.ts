@@ -159,7 +159,7 @@ export class ManualWizard {
     this.cover.stored.set(stored.manualCover.at(0)?.url ?? null);
     this.manual.manualStatusCode.set(stored.status.code);
     void this.recipients.choice.getGroups();
-    this.spaces.load();
+    void this.spaces.load();
   }
 
   private async sendDraft(): Promise<void> {

@@ -49,10 +49,10 @@ export class ManualSpaces {
     private readonly dynamic: DynamicExecutions,
   ) {}
 
-  /** Reads what is neither there nor on its way. */
-  load(): void {
-    void this.spacesList.ensure();
+  /** Reads what is neither there nor on its way, and waits for the manual's spaces with their groups. */
+  async load(): Promise<void> {
     void this.spacesFilter.ensure();
+    await this.spacesList.ensure();
   }
 
   /** Adds what the user ticks in the catalogue. True when they want a space that it lacks; nothing when they leave. */
@@ -169,8 +169,8 @@ export class ManualSpaces {
     for (const space of stored) {
       space.hasTasksRead.set(false);
       this.readTasks(space).catch(() => undefined);
-      void this.readGroups(space);
     }
+    await Promise.all(stored.map((space) => this.readGroups(space)));
   }
 
   private async readTasks(space: SpaceEntry): Promise<void> {
