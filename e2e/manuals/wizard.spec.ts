@@ -133,6 +133,33 @@ test('a manual is created once, and its contents stay closed until it exists', a
   await expect.poll(() => manual.attachments.length).toBe(0);
 });
 
+test('a new manual does not go out while a file is missing, unless that is too large', async ({
+  app,
+  server,
+}) => {
+  const wizard = new ManualWizard(app);
+  await wizard.openNew();
+  await wizard.describe('Inverno', day(2), day(6));
+  await chooseFiles(app.page, () => wizard.button('Incluir anexo').click(), GUIDE);
+  await app.notice.acknowledge('Anexo adicionado');
+  for (const status of [500, 500, 500, 406]) server.next('POST /manuals/:id/attach', { status });
+  await wizard.next('Lojas');
+  await app.notice.acknowledge(FAILED);
+  await new Recipients(app.top).choose('Lojas piloto');
+  await wizard.next('Conteúdo');
+  await app.notice.acknowledge(FAILED);
+  await wizard.button('Adicionar').first().click();
+  await wizard.tick('Vitrine principal');
+  await wizard.waitFor(wizard.space('Vitrine Principal').getByText('Lojas piloto'));
+  await wizard.next('Revisar e publicar');
+  await app.notice.acknowledge(FAILED);
+  await wizard.button(/^Publicar/).click();
+  await app.notice.answer('Publicar');
+  await app.notice.acknowledge('O arquivo é grande demais');
+  await wizard.goTo('Descrição');
+  await expect(wizard.button('Excluir guia-de-montagem.pdf')).toHaveCount(0);
+});
+
 test('what could not be read is not overwritten by a save', async ({ app, server }) => {
   const { manual } = storedDraft(server, { recurrenceId: WEEKLY.id, blocksAfterEnd: true, sendLimit: 3 });
   const before = manual.settings;
@@ -337,6 +364,7 @@ test('a manual goes out only as the page shows it', async ({ app, page, server }
   await expect.poll(() => manual.settings.name).toBe('Outono');
   await expect(page.locator('ion-loading')).toBeVisible();
   expect(manual.status).toBe('RS');
+  server.next('POST /manuals/:id/space/:spaceId/resources', { delay: 2000 });
   photo.resolve();
   await wizard.waitFor(app.notice.shown.filter({ hasText: 'Manual publicado' }));
   expect([manual.status, manual.outline.spaces[1].tasks.length]).toEqual(['AT', 2]);
@@ -394,6 +422,12 @@ test('a failed photo waits for another try, and a text card is saved with its te
   await wizard.fromGallery(samplePhoto('rack-1'));
   await app.notice.acknowledge(FAILED);
   await expect(card).toContainText('1 foto precisa da sua atenção');
+  await wizard.next('Revisar e publicar');
+  await expect(app.top.locator('wizard-preview-step .task', { hasText: 'Foto não enviada' })).toHaveCount(1);
+  await wizard.button(/^Publicar/).click();
+  await app.notice.answer('Publicar');
+  await app.notice.acknowledge('Foto não enviada');
+  await wizard.goTo('Conteúdo');
   await card.getByRole('button', { name: 'Tarefa 2' }).click();
   await app.sheet.choose('Reenviar foto');
   await expect(card).not.toContainText('sua atenção');

@@ -116,9 +116,11 @@ export class ManualWizard {
     const question = { title: 'common.publish_now', confirm: 'common.publish', cancel: 'common.return' };
     if (!(await this.questions.confirm(question))) return;
     if (!(await this.saves)) await this.save({});
-    const { spaces } = this;
-    if (!(await this.saves)) return;
-    if (!(await spaces.finishUploads())) return this.notice.showError();
+    const { attachments, spaces } = this;
+    if (!(await this.saves) || !(await attachments.finishUploads())) return;
+    if (!(await spaces.finishUploads())) {
+      return this.notice.feedbackByKey('common.oops', 'common.photo_not_sent', 'error');
+    }
     if (spaces.hasSpaceWithoutTask() && !(await this.manual.change(() => spaces.readMissingTasks()))) return;
     if (spaces.hasSpaceWithoutTask()) {
       return this.notice.feedbackByKey('common.oops', 'common.no_photo_error', 'error');

@@ -135,16 +135,18 @@ export class ManualSpaces {
     return this.entries().some(({ photos }) => !photos().some(({ id }) => id() !== ''));
   }
 
-  /** Waits for the photos that are on their way. False when one does not arrive. */
+  /** Waits for the photos that are on their way. False when one does not arrive, or had failed before. */
   async finishUploads(): Promise<boolean> {
-    const sent = this.entries().flatMap((space) => space.entries().filter((photo) => photo.loading()));
-    const areLoading = () => sent.some((photo) => photo.loading());
+    const missing = this.entries().flatMap((space) =>
+      space.entries().filter((photo) => photo.upload() !== 'stored'),
+    );
+    const areLoading = () => missing.some((photo) => photo.loading());
     if (areLoading()) {
       await this.manual.whileLoading(async () => {
         while (areLoading() && (await this.lifetime.wait(LINGERING)));
       });
     }
-    return sent.every((photo) => photo.upload() === 'stored');
+    return missing.every((photo) => photo.upload() === 'stored');
   }
 
   /** Those whose first read has failed would count as spaces without a task. */

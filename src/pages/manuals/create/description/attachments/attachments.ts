@@ -8,7 +8,11 @@ import { asResource, FileChoiceService } from '@/util/file/file-choice.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { PlatformService } from '@/util/platform/platform.service';
+import { Turns } from '@/util/wait/turns';
 import type { EditedManual } from '../../edited-manual';
+
+/** The status with which the server refuses a file for its size. */
+const TOO_LARGE = 406;
 
 /** A file that the server has, or one that is kept on the page until a save has answered. */
 export type Attachment = { readonly id: number; readonly resourceName: string } | NewManualAttachment;
@@ -20,6 +24,7 @@ export class Attachments {
   private readonly notice = inject(NoticeService);
   private readonly platform = inject(PlatformService);
   private readonly questions = inject(QuestionService);
+  private readonly turns = new Turns();
 
   readonly attachments = signal<readonly Attachment[]>([]);
   /** The kept ones are on their way, and none can be deleted. */
@@ -40,20 +45,20 @@ export class Attachments {
     this.notice.feedbackByKey('common.success', 'common.add_attachment_success', 'success');
   }
 
-  /** After a save. One that fails waits for the next. */
-  async sendKept(): Promise<void> {
-    const kept = this.attachments().filter((one) => one.id === '');
-    if (!kept.length || this.isAddingAttachs()) return;
-    this.isAddingAttachs.set(true);
-    const uploads = await Promise.allSettled(
-      kept.map(async (body) => {
-        const { id } = recordOf(await this.manuals.postAtt(this.manual.storedId, body));
-        const stored = { id, resourceName: body.resourceName };
-        this.attachments.update((all) => all.map((one) => (one === body ? stored : one)));
-      }),
-    );
-    this.isAddingAttachs.set(false);
-    if (uploads.some(({ status }) => status === 'rejected')) this.notice.showError();
+  /** After a save. True when all have arrived; one that fails waits for the next save. */
+  sendKept(): Promise<boolean> {
+    return this.turns.take(async () => {
+      const kept = this.kept();
+      this.isAddingAttachs.set(kept.length > 0);
+      const areSent = await Promise.all(kept.map((body) => this.sendLate(body)));
+      this.isAddingAttachs.set(false);
+      return areSent.every(Boolean);
+    });
+  }
+
+  /** The same behind the loading notice, where there are any. */
+  async finishUploads(): Promise<boolean> {
+    return !this.kept().length || this.manual.whileLoading(() => this.sendKept());
   }
 
   async removeAttach(place: number): Promise<void> {
@@ -68,7 +73,7 @@ export class Attachments {
     const attachment = this.attachments()[place];
     const { id } = attachment;
     if (id !== '' && !(await this.manual.change((manualId) => this.manuals.removeAtt(manualId, id)))) return;
-    this.attachments.update((all) => all.filter((one) => one !== attachment));
+    this.replace(attachment);
   }
 
   private send(body: NewManualAttachment): Promise<boolean> {
@@ -78,13 +83,41 @@ export class Attachments {
         this.add({ id, resourceName: resourceDisplay });
       },
       (error) => {
-        if (statusOf(error) !== 406 || !this.platform.isAndroid) this.notice.showError();
-        else this.notice.feedbackByKey('common.invalid_file', 'common.file_exceeds_limit', 'error');
+        if (statusOf(error) !== TOO_LARGE || !this.platform.isAndroid) this.notice.showError();
+        else this.tellTooLarge();
       },
     );
   }
 
+  /** A file that is too large would fail each time, and leaves the list. */
+  private async sendLate(body: NewManualAttachment): Promise<boolean> {
+    try {
+      const { id } = recordOf(await this.manuals.postAtt(this.manual.storedId, body));
+      this.replace(body, { id, resourceName: body.resourceName });
+      return true;
+    } catch (error) {
+      if (statusOf(error) !== TOO_LARGE) this.notice.showError();
+      else {
+        this.replace(body);
+        this.tellTooLarge();
+      }
+      return false;
+    }
+  }
+
+  private kept(): readonly NewManualAttachment[] {
+    return this.attachments().filter((one) => one.id === '');
+  }
+
+  private tellTooLarge(): void {
+    this.notice.feedbackByKey('common.invalid_file', 'common.file_exceeds_limit', 'error');
+  }
+
   private add(attachment: Attachment): void {
     this.attachments.update((all) => [...all, attachment]);
+  }
+
+  private replace(attachment: Attachment, ...by: Attachment[]): void {
+    this.attachments.update((all) => all.flatMap((one) => (one === attachment ? by : one)));
   }
 }
