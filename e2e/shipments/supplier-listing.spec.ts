@@ -1,6 +1,6 @@
 import { pullDown } from '../support/pull-down.ts';
 import { ShipmentLists } from '../support/shipment-lists.ts';
-import { samplePart } from '../support/shipments.ts';
+import { samplePart, sampleShipment } from '../support/shipments.ts';
 import { expect, PHONE, test } from '../support/test.ts';
 
 const LIST = 'GET /checklists/supplier/list';
@@ -35,6 +35,32 @@ test('a carrier keeps its session through a failure, and follows its rights', as
   server.next(LIST, { status: 401 });
   await app.top.getByRole('button', { name: 'Voltar' }).click();
   await expect(page).toHaveURL(/LoginPage/);
+});
+
+test('a list that a carrier left open overnight is read anew in the morning', async ({
+  app,
+  page,
+  server,
+}) => {
+  const returnOn = async (day: number) => {
+    const time = new Date();
+    time.setDate(time.getDate() + day);
+    await page.clock.setFixedTime(time.setHours(8, 0));
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  };
+  const lists = new ShipmentLists(app);
+  await returnOn(0);
+  await lists.open('transportadora');
+  await expect(lists.row('Kit volta às aulas')).toBeVisible();
+  const shipment = sampleShipment(server.world.networks[0], 'Kit volta às aulas');
+  shipment.revise({ ...shipment.settings, name: 'Kit de verão' });
+
+  server.next(LIST, { drop: true });
+  await returnOn(1);
+  await app.notice.acknowledge('Ops!');
+  await expect(lists.row('Kit volta às aulas')).toBeVisible();
+  await returnOn(2);
+  await expect(lists.row('Kit de verão')).toBeVisible();
 });
 
 test("a carrier's bell counts once the notification centre has closed", async ({ app, server }) => {

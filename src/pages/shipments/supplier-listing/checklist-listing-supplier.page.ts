@@ -20,6 +20,7 @@ import { ChecklistSupplierViewService } from '@/providers/shipments/checklist-su
 import { SessionChecksService } from '@/util/account/session-checks.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { Lifetime } from '@/util/lifetime/lifetime';
+import { onNewDay } from '@/util/lifetime/on-new-day';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { readPage } from '@/util/paged-list/page';
@@ -97,6 +98,11 @@ export class ChecklistListingSupplierPage {
     void this.checks.reloadPermissions();
     void this.listing.getChecklists();
   };
+
+  constructor() {
+    // The cards stay until their successors have come: a phone that wakes up may have no line yet.
+    onNewDay(() => this.listing.search.submit());
+  }
 
   ionViewWillEnter(): void {
     void this.checks.reloadPermissions();
