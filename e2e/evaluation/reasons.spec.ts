@@ -29,7 +29,7 @@ test('a reservation is added, changed and deleted', async ({ app, server }) => {
   await openReasons(app);
 
   await app.top.getByRole('button', { name: 'Adicionar motivo' }).click();
-  await text.fill('PEÇAS AMASSADAS');
+  await text.fill('PEÇAS AMASSADAS ');
   await weight.pressSequentially('305');
   await expect(weight).toHaveValue('-30%');
   await expect(app.dialog).toContainText('Este motivo já existe');
@@ -127,8 +127,10 @@ test.describe('on a phone', () => {
 
     await app.chooseTab('Não se aplica');
     await app.top.getByRole('button', { name: 'Adicionar motivo' }).tap();
-    await text.fill('material NÃO chegou');
-    await expect(save).toBeDisabled();
+    for (const refused of ['material NÃO chegou', ' ']) {
+      await text.fill(refused);
+      await expect(save).toBeDisabled();
+    }
     await text.fill('A vitrine está fechada para obras');
     await save.tap();
     await app.notice.acknowledge('O motivo foi cadastrado');

@@ -15,8 +15,9 @@ export function reasonText(path: SchemaPath<string>, taken: () => readonly strin
   required(path);
   maxLength(path, REASON_LENGTH);
   validate(path, ({ value }) => {
-    const text = value().toLowerCase();
-    return text && taken().some((other) => other.toLowerCase() === text) ? { kind: 'taken' } : null;
+    const text = value().trim().toLowerCase();
+    if (!text) return { kind: 'blank' };
+    return taken().some((other) => other.trim().toLowerCase() === text) ? { kind: 'taken' } : null;
   });
 }
 
