@@ -7,6 +7,7 @@ import { InstalledApp, IPHONE } from '../support/installed-app.ts';
 import { withdraw } from '../support/permissions.ts';
 import { chooseHour } from '../support/pickers.ts';
 import { Recipients } from '../support/recipients.ts';
+import { hold } from '../support/requests.ts';
 import { expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const FAILED = 'Algo deu errado';
@@ -171,14 +172,13 @@ for (const [title, outcome] of [
   ['Coleta', 'refused'],
 ] as const) {
   test(`a draft that is looked at before its stores have been read is ${outcome}`, async ({ app, page }) => {
-    const read = Promise.withResolvers<void>();
-    await page.route(/announcements\/\d+\/stores$/, (route) => read.promise.then(() => route.continue()));
+    const { letGo } = await hold(page, /announcements\/\d+\/stores$/);
     const wizard = new AnnouncementWizard(app);
     await wizard.openStored(title, 'Rascunhos');
     await wizard.steps.last().click();
     await wizard.seeStep('Revisar e publicar');
     const isRead = page.waitForResponse('**/groups/get_stores_by_groups_new');
-    read.resolve();
+    letGo();
     await isRead;
     if (outcome === 'published') {
       await wizard.publish();
@@ -286,13 +286,12 @@ test.describe('in the installed app', () => {
     await expect(new Recipients(app.top).badges.first()).toBeVisible();
     await wizard.next('Revisar e publicar');
 
-    const opened = Promise.withResolvers<void>();
-    await page.route('**/publish', (route) => opened.promise.then(() => route.continue()));
+    const { letGo } = await hold(page, '**/publish');
     await wizard.publish();
     const { id } = sampleAnnouncement(server, 'Horário');
     await phone.tap({ type: 'newAnnouncement', announcementId: id });
     await expect(page).toHaveURL(/AnnouncementListingStoreDetailPage$/);
-    opened.resolve();
+    letGo();
     await app.notice.acknowledge('O comunicado foi publicado.');
     await app.see('AnnouncementListingStoreDetailPage');
     await expect(page.locator('page-announcements-create')).toHaveCount(0);

@@ -1,17 +1,5 @@
-import type { Page } from '@playwright/test';
+import { hold } from '../support/requests.ts';
 import { type App, expect, test } from '../support/test.ts';
-
-/** Keeps the requests to an address from the server until they are let go. */
-async function hold(page: Page, address: string) {
-  const held = Promise.withResolvers<void>();
-  const requests: string[] = [];
-  await page.route(address, async (route) => {
-    requests.push(route.request().method());
-    await held.promise;
-    await route.continue();
-  });
-  return { requests, letGo: held.resolve };
-}
 
 interface Case {
   readonly what: string;

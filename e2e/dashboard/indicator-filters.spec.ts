@@ -1,4 +1,5 @@
 import { filterRow as row } from '../support/pickers.ts';
+import { daysAsked } from '../support/requests.ts';
 import { type App, expect, test } from '../support/test.ts';
 
 const MONTHS = 'GET /dash/manuals';
@@ -70,13 +71,7 @@ test('months of manuals are chosen with one tap, with those that arrive later', 
   await press(app, 'Manual');
   await press(app, 'Período');
   await press(app, 'Semana');
-  await expect
-    .poll(() => {
-      const { query } = server.received.at(-1)!;
-      const [first, last] = ['startDate', 'endDate'].map((name) => Date.parse(query.get(name) ?? ''));
-      return (last - first) / 86_400_000;
-    })
-    .toBe(7);
+  await expect.poll(() => daysAsked(server)).toBe(7);
   await press(app, 'Aplicar filtros');
   await expect(dialog.getByRole('button', { name: 'Perfil' })).toBeVisible();
   await expect(chosen(app)).toHaveCount(0);

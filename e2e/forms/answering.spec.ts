@@ -6,7 +6,7 @@ import { chooseFiles } from '../support/files.ts';
 import { sampleForm } from '../support/forms.ts';
 import { InstalledApp, IPHONE } from '../support/installed-app.ts';
 import { SheetPage } from '../support/sheet-page.ts';
-import { requestsTo } from '../support/requests.ts';
+import { hold, requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const SAVE = 'PUT /formStores/:id/answers';
@@ -250,13 +250,12 @@ test.describe('in the installed app', () => {
     await sheet.field('caixas').fill('12');
     await sheet.field('caixas').blur();
 
-    const opened = Promise.withResolvers<void>();
-    await page.route('**/finish', (route) => opened.promise.then(() => route.continue()));
+    const { letGo } = await hold(page, '**/finish');
     await sheet.send();
     const { id } = sampleAnnouncement(server, 'Horário');
     await phone.tap({ type: 'newAnnouncement', announcementId: id });
     await expect(page).toHaveURL(/AnnouncementListingStoreDetailPage$/);
-    opened.resolve();
+    letGo();
     await app.notice.acknowledge('Checklist enviado com sucesso');
     await app.see('AnnouncementListingStoreDetailPage');
     await expect(page.locator('page-form-store-details')).toHaveCount(0);

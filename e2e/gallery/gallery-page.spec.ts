@@ -1,7 +1,7 @@
 import { galleryOf } from '../../server/company/gallery/gallery.ts';
 import { notify } from '../../server/company/notifications/notifications.ts';
 import { Gallery } from '../support/gallery.ts';
-import { requestsTo } from '../support/requests.ts';
+import { hold, requestsTo } from '../support/requests.ts';
 import { expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const PHOTOS = 'GET /views/spaces/medias/:id/:spaceId';
@@ -37,12 +37,11 @@ test('on the desktop a space grows by its button, and the viewer goes on beyond 
   await app.checkAccess();
 
   server.next(LIKE, { status: 500 });
-  const held = Promise.withResolvers<void>();
-  await app.page.route('**/views/add/*', (route) => held.promise.then(() => route.continue()), { times: 1 });
+  const { letGo } = await hold(app.page, '**/views/add/*');
   const heart = app.dialog.getByRole('button', { name: 'Curtir foto' });
   await heart.click();
   await expect(app.dialog.locator('pm-five-star-reactions')).toHaveCount(0);
-  held.resolve();
+  letGo();
   await expect(reactions.first()).toBeVisible();
 
   await app.dialog.getByRole('button', { name: 'Avançar' }).click();
@@ -207,15 +206,14 @@ onDesktopAndPhone(() => {
     await shown.getByRole('button', { name }).first().click();
     await expect(gallery.slide).toHaveText(/^1\//);
 
-    const held = Promise.withResolvers<void>();
-    await page.route('**/views/add/*', (route) => held.promise.then(() => route.continue()));
+    const { letGo } = await hold(page, '**/views/add/*');
     const viewer = isMobile ? app.top : app.dialog;
     await viewer.getByRole('button', { name: 'Curtir foto' }).click();
     await viewer.getByRole('button', { name: isMobile ? 'Voltar' : 'Fechar' }).click();
     await app.seeNoDialog();
     await expect(page).toHaveURL(isMobile ? /ManualsFiveStarGalleryPage/ : /ManualsStoresViewDetailPage/);
     await expect(app.top).toBeVisible();
-    held.resolve();
+    letGo();
     await expect.poll(() => requestsTo(server, LIKE)).toHaveLength(1);
     await expect.poll(() => requestsTo(server, list)).toHaveLength(2);
     expect(server.received.findLast(({ endpoint }) => endpoint === LIKE || endpoint === list)!.endpoint).toBe(

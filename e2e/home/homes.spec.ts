@@ -5,7 +5,7 @@ import { notify } from '../../server/company/notifications/notifications.ts';
 import type { LocalServer } from '../../server/server.ts';
 import type { NotificationContent } from '../../src/interfaces/notifications/user-notification.ts';
 import { pullDown } from '../support/pull-down.ts';
-import { requestsTo } from '../support/requests.ts';
+import { hold, requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const READ = 'PUT /notifications/:id/read';
@@ -264,15 +264,14 @@ test.describe('on a phone', () => {
     await app.see('HomeStorePage');
 
     // News that come when the user has gone on wait for the return.
-    const held = Promise.withResolvers<void>();
     const isList = /notifications\/list/;
-    await page.route(isList, (route) => held.promise.then(() => route.continue()), { times: 1 });
+    const { letGo } = await hold(page, isList);
     tellOfReport(server, 'loja', { status: 'pre-expired' });
     const late = page.waitForResponse(isList);
     await pullDown(page);
     await page.getByRole('button', { name: 'Foto de perfil' }).click();
     await app.see('ProfilePage');
-    held.resolve();
+    letGo();
     await (await late).finished();
     await app.seeNoDialog();
     await page.goBack();

@@ -8,6 +8,7 @@ import type { DashTaskType } from '../../src/interfaces/dashboard/dash-task.ts';
 import { Api } from '../support/api.ts';
 import { Gallery } from '../support/gallery.ts';
 import { pullDown } from '../support/pull-down.ts';
+import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const TASKS = 'GET /dash/store';
@@ -16,7 +17,7 @@ const button = (app: App, name: string | RegExp): Locator =>
   app.top.getByRole('button', { name, exact: true });
 const titles = (app: App): Locator => app.top.getByRole('listitem').getByRole('button');
 const queries = (server: LocalServer, wanted: EndpointName) =>
-  server.received.filter(({ endpoint }) => endpoint === wanted).map(({ query }) => Object.fromEntries(query));
+  requestsTo(server, wanted).map(({ query }) => Object.fromEntries(query));
 
 function pending({ world }: LocalServer) {
   const [network] = world.networks;

@@ -3,6 +3,7 @@ import { storesOf } from '../../server/company/stores/groups.ts';
 import { DrawingPad } from '../support/drawing-pad.ts';
 import { ManualWizard, samplePhoto } from '../support/manual-wizard.ts';
 import { pressAndWait } from '../support/press.ts';
+import { hold } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 /** In the company's order. */
@@ -214,10 +215,7 @@ test('a caption that is written during the upload is saved, though the dialog ha
 }) => {
   const { wizard, open, button, confirm, space } = await begin(app);
   const task = space.tasks[1];
-  const { promise: until, resolve: arrive } = Promise.withResolvers<void>();
-  await app.page.route(`**/space/${space.space.id}/resources/${task.id}/details`, (route) =>
-    until.then(() => route.continue()),
-  );
+  const { letGo } = await hold(app.page, `**/space/${space.space.id}/resources/${task.id}/details`);
   await open('Tarefa 2');
   await button('Detalhe').click();
   await wizard.fromGallery(samplePhoto('rack-1'));
@@ -225,6 +223,6 @@ test('a caption that is written during the upload is saved, though the dialog ha
   await expect(button('Excluir')).toBeDisabled();
   await app.dialog.getByRole('textbox').fill('De\nperto');
   await confirm();
-  arrive();
+  letGo();
   await expect.poll(() => task.details[0]?.caption).toBe('De<br>perto');
 });

@@ -9,7 +9,7 @@ import { ManualWizard, samplePhoto } from '../support/manual-wizard.ts';
 import { draft } from '../support/manuals.ts';
 import { pressAndWait } from '../support/press.ts';
 import { Recipients } from '../support/recipients.ts';
-import { bodiesTo } from '../support/requests.ts';
+import { bodiesTo, hold } from '../support/requests.ts';
 import { expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const GUIDE = 'server/files/documents/guia-de-montagem.pdf';
@@ -337,8 +337,7 @@ test('a manual goes out only as the page shows it', async ({ app, page, server }
   };
   await wizard.openStored(manual.id);
   await wizard.goTo('Conteúdo');
-  const photo = Promise.withResolvers<void>();
-  await page.route(/\/space\/\d+\/resources$/, (route) => photo.promise.then(() => route.continue()));
+  const photo = await hold(page, /\/space\/\d+\/resources$/);
   await wizard.space('Vitrine Lateral').getByRole('button', { name: 'Adicionar foto' }).click();
   await wizard.fromGallery(samplePhoto('rack-1'));
   await expect(app.top.locator('[data-upload="sending"]')).toHaveCount(1);
@@ -365,7 +364,7 @@ test('a manual goes out only as the page shows it', async ({ app, page, server }
   await expect(page.locator('ion-loading')).toBeVisible();
   expect(manual.status).toBe('RS');
   server.next('POST /manuals/:id/space/:spaceId/resources', { delay: 2000 });
-  photo.resolve();
+  photo.letGo();
   await wizard.waitFor(app.notice.shown.filter({ hasText: 'Manual publicado' }));
   expect([manual.status, manual.outline.spaces[1].tasks.length]).toEqual(['AT', 2]);
 });

@@ -3,6 +3,7 @@ import type { Locator } from '@playwright/test';
 import { downloadHistoryOf } from '../../server/company/reports/download-history.ts';
 import type { GeneratedFile } from '../../server/company/reports/generated-file.ts';
 import type { LocalServer } from '../../server/server.ts';
+import { requestsTo } from '../support/requests.ts';
 import { type App, expect, PHONE, test } from '../support/test.ts';
 
 const LIST = 'GET /history/downloads';
@@ -17,10 +18,10 @@ async function newest(server: LocalServer, status: GeneratedFile['status']): Pro
 }
 
 /** What the list was asked with, without the number of its page. */
-function asked({ received }: LocalServer): string[] {
-  return received
-    .filter(({ endpoint }) => endpoint === LIST)
-    .map(({ query }) => decodeURIComponent(String(query)).replace(/&?page=\d+/, ''));
+function asked(server: LocalServer): string[] {
+  return requestsTo(server, LIST).map(({ query }) =>
+    decodeURIComponent(String(query)).replace(/&?page=\d+/, ''),
+  );
 }
 
 const button = ({ top }: App, name: string): Locator => top.getByRole('button', { name, exact: true });

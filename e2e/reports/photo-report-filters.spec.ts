@@ -5,6 +5,7 @@ import type { LocalServer } from '../../server/server.ts';
 import type { PhotoReportRequest } from '../../src/interfaces/reports/photo-report.ts';
 import { Api } from '../support/api.ts';
 import { filterRow as row } from '../support/pickers.ts';
+import { daysAsked, hold } from '../support/requests.ts';
 import { type App, expect, PHONE, test } from '../support/test.ts';
 
 const MANUALS = 'GET /report/manuals';
@@ -191,8 +192,7 @@ test.describe('on the desktop', () => {
     await row(dialog, 'Lojas conceito').click();
     await expect(row(dialog, 'Lojas conceito')).toContainText('0/45 lojas selecionadas');
 
-    const { promise: allowed, resolve: allow } = Promise.withResolvers<void>();
-    await page.route('**/reports/filter/store', (route) => allowed.then(() => route.continue()));
+    const { letGo } = await hold(page, '**/reports/filter/store');
     await row(dialog, 'Lojas piloto').click();
     await page.keyboard.press('Escape');
     await app.seeNoDialog();
@@ -202,7 +202,7 @@ test.describe('on the desktop', () => {
     await field(app, 'Selecionar espaços').click();
     await expect(dialog.getByRole('button', { name: 'Salvar' })).toBeEnabled();
     const late = page.waitForResponse('**/reports/filter/store');
-    allow();
+    letGo();
     await (await late).finished();
     await generate.click();
     await app.see('FeedbackPage');
@@ -236,13 +236,7 @@ test.describe('on a phone', () => {
     await field(app, 'Manual').click();
     await press(app, 'Período');
     await press(app, 'Semana');
-    await expect
-      .poll(() => {
-        const { query } = server.received.at(-1)!;
-        const [first, last] = ['startDate', 'endDate'].map((name) => Date.parse(query.get(name) ?? ''));
-        return (last - first) / 86_400_000;
-      })
-      .toBe(7);
+    await expect.poll(() => daysAsked(server)).toBe(7);
     await expect(app.dialog.getByText('Selecionado (0/')).toBeVisible();
     await press(app, 'Aplicar filtros');
     await app.seeNoDialog();

@@ -1,5 +1,6 @@
 import { logisticsOf } from '../../server/company/shipments/logistics.ts';
 import { chooseDays, dayFromToday } from '../support/calendar.ts';
+import { hold } from '../support/requests.ts';
 import { ShipmentLists } from '../support/shipment-lists.ts';
 import { sampleShipment } from '../support/shipments.ts';
 import { type App, expect, PHONE, test } from '../support/test.ts';
@@ -68,12 +69,11 @@ test('head office filters its shipments by carrier, period and text', async ({ a
   await search.fill('Nada assim');
   await lists.afterLoad(() => search.press('Enter'));
   await expect(app.top).toContainText('Nenhum registro encontrado');
-  const held = Promise.withResolvers<void>();
-  await page.route(/\/checklists\?/, (route) => held.promise.then(() => route.continue()));
+  const { letGo } = await hold(page, /\/checklists\?/);
   await button(app, 'Limpar filtros').click();
   await expect(page.locator('ion-loading')).toBeVisible();
   await expect(page.locator('filter-bar')).toBeVisible();
-  held.resolve();
+  letGo();
   await expect(lists.rows).toHaveCount(2);
 });
 
@@ -129,11 +129,10 @@ test.describe('on a phone', () => {
     const { id } = sampleShipment(server.world.networks[0], 'Materiais de Natal');
     expect(server.received.map(({ path }) => path)).toContain(`/checklists/${id}/export`);
 
-    const held = Promise.withResolvers<void>();
-    await page.route(/\/checklists\?.*page=2/, (route) => held.promise.then(() => route.continue()));
+    const { letGo } = await hold(page, /\/checklists\?.*page=2/);
     await lists.more.click();
     await lists.chooseTab('Encerrado');
-    await lists.afterLoad(async () => held.resolve());
+    await lists.afterLoad(async () => letGo());
     await expect(lists.rows).toHaveCount(2);
     await expect(app.top).toContainText('Não há mais envios para mostrar');
 

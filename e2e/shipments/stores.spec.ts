@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { Shipment } from '../../server/company/shipments/shipment.ts';
 import { chooseFiles, type SentFile } from '../support/files.ts';
+import { hold } from '../support/requests.ts';
 import { ShipmentLists } from '../support/shipment-lists.ts';
 import { sampleShipment } from '../support/shipments.ts';
 import { fetchSheet, OLD_SHEET, sheetFile } from '../support/spreadsheets.ts';
@@ -66,13 +67,12 @@ test('head office sorts and narrows the stores of a shipment, and opens one', as
 });
 
 test('a state that is chosen early costs no other choice', async ({ app, page }) => {
-  const held = Promise.withResolvers<void>();
-  await page.route(/\/cities$/, (route) => held.promise.then(() => route.continue()));
+  const { letGo } = await hold(page, /\/cities$/);
   await openStores(app, 'admin', 'Materiais de Natal');
   const option = (name: string) => app.top.locator('ion-select-option').getByText(name, { exact: true });
 
   await select(app, 'UF', 'São Paulo');
-  held.resolve();
+  letGo();
   await expect(option('Lojas piloto')).toBeAttached();
   await expect(option('Em Transporte')).toBeAttached();
 });

@@ -2,6 +2,7 @@ import type { Locator } from '@playwright/test';
 import { type StarPhoto, starPhotosBySpace } from '../../server/company/gallery/gallery.ts';
 import type { Manual } from '../../server/company/manuals/manual.ts';
 import { sampleExecution } from './manuals.ts';
+import { requestsTo } from './requests.ts';
 import { StorePages } from './store-pages.ts';
 import { type App, expect } from './test.ts';
 
@@ -47,8 +48,8 @@ export class Gallery {
 
   /** What the page's requests for the space's photos have asked so far. */
   asked(): string[] {
-    return this.app.server.received
-      .filter(({ endpoint }) => endpoint === 'GET /views/spaces/medias/:id/:spaceId')
-      .map(({ query }) => [query.get('page'), query.get('search')].join(' ').trim());
+    return requestsTo(this.app.server, 'GET /views/spaces/medias/:id/:spaceId').map(({ query }) =>
+      [query.get('page'), query.get('search')].join(' ').trim(),
+    );
   }
 }

@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import type { EndpointName } from '../../server/router.ts';
 import type { LocalServer, Received } from '../../server/server.ts';
 
@@ -8,4 +9,23 @@ export function requestsTo({ received }: LocalServer, endpoint: EndpointName): R
 
 export function bodiesTo(server: LocalServer, endpoint: EndpointName): Received['body'][] {
   return requestsTo(server, endpoint).map(({ body }) => body);
+}
+
+/** The length of the period that the latest request has asked for. */
+export function daysAsked({ received }: LocalServer): number {
+  const { query } = received.at(-1)!;
+  const [first, last] = ['startDate', 'endDate'].map((name) => Date.parse(query.get(name) ?? ''));
+  return (last - first) / 86_400_000;
+}
+
+/** Keeps the requests to an address from the server until they are let go. */
+export async function hold(page: Page, address: string | RegExp) {
+  const held = Promise.withResolvers<void>();
+  const requests: string[] = [];
+  await page.route(address, async (route) => {
+    requests.push(route.request().method());
+    await held.promise;
+    await route.continue();
+  });
+  return { requests, letGo: held.resolve };
 }
