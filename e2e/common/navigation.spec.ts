@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { hold } from '../support/requests.ts';
 import { type App, expect, test } from '../support/test.ts';
 
 /** What the samples have reported, in order. */
@@ -136,15 +137,11 @@ test('a double tap opens one dialog', async ({ app, page }) => {
 });
 
 test('a dialog that arrives after its page was replaced does not open', async ({ app, page }) => {
-  const arrival = Promise.withResolvers<void>();
-  await page.route('**/*.js', async (route) => {
-    await arrival.promise;
-    await route.continue();
-  });
+  const { letGo } = await hold(page, '**/*.js');
   await app.top.getByRole('button', { name: 'Open dialog' }).click();
   // A loading notice may cover the button by now.
   await page.getByText('Start again').dispatchEvent('click');
-  arrival.resolve();
+  letGo();
   await expect(log(page)).toHaveText('answer none');
   await expect(page.getByRole('dialog')).toBeHidden();
 });
