@@ -22,6 +22,14 @@ test('a tapped notification opens what it is about', async ({ app, page, server 
     .evaluate((photo: HTMLElement) => [photo.click(), photo.click()]);
   await expect(app.dialog).toBeVisible();
   expect(await signs()).toBe('StatusBar.hide');
+
+  // A notification that is tapped meanwhile opens a page above the viewer, with photos of its own.
+  await phone.tap({ type: 'manualReproved', manualId: manual.id });
+  await app.seeNoDialog();
+  await app.top.getByRole('button', { name: 'Foto de capa' }).click();
+  await app.dialog.getByRole('button', { name: 'Fechar' }).click();
+  await app.seeNoDialog();
+  await app.top.getByRole('button', { name: 'Voltar' }).first().click();
   await app.dialog.getByRole('button', { name: 'Fechar' }).click();
   await expect.poll(signs).toBe('StatusBar.show');
 

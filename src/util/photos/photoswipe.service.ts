@@ -1,7 +1,6 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { EvidencesService } from '@/providers/evaluation/evidences.service';
 import { phoneFrame } from '@/util/device/phone-frame';
-import { Action } from '@/util/failure/action';
 import { StoredFileService } from '@/util/file/stored-file.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import type { PageParams } from '@/util/navigation/page-types';
@@ -27,7 +26,8 @@ export class PhotoswipeService {
   private readonly photoLibrary = inject(PhotoLibraryService);
   private readonly platform = inject(PlatformService);
 
-  private readonly viewing = new Action();
+  /** A page that a notification opens covers the viewer of the one beneath, and shows photos of its own. */
+  private openViewers = 0;
   private readonly toggling = new Set<GalleryImage>();
   private readonly downloads = signal(0);
   /** While it is positive the viewer's download control waits. */
@@ -76,10 +76,10 @@ export class PhotoswipeService {
   }
 
   private async open(params: PageParams<'PhotoViewerModal'>): Promise<void> {
-    await this.viewing.run(async () => {
-      if (this.platform.isApp) void phoneFrame.showStatusBar(false);
-      await this.navigation.openDialog('PhotoViewerModal', params);
-      if (this.platform.isApp) void phoneFrame.showStatusBar(true);
-    });
+    this.openViewers++;
+    if (this.platform.isApp) void phoneFrame.showStatusBar(false);
+    await this.navigation.openDialog('PhotoViewerModal', params);
+    this.openViewers--;
+    if (this.platform.isApp && !this.openViewers) void phoneFrame.showStatusBar(true);
   }
 }
