@@ -6,36 +6,47 @@ import { StorageService } from '@/providers/storage/storage.service';
 import { PageAccess } from './page-access';
 import { PAGE_REGISTRY } from './page-registry';
 
-const USER = { id: 1, token: 't-1' } as User;
+const company = { id: 2 };
+const USER = { id: 1, token: 't-1', company } as User;
 
 afterEach(() => vi.unstubAllGlobals());
 
 it.each([
-  { now: 'somebody else', stored: { id: 2, token: 't-2' }, token: 't-2', reloads: 1 },
+  { now: 'somebody else', stored: { id: 2, token: 't-2', company }, token: 't-2', reloads: 1 },
   {
     now: 'somebody else whose sign-in is under way',
-    stored: { id: 2, token: 't-2' },
+    stored: { id: 2, token: 't-2', company },
     token: 't-1',
     reloads: 0,
   },
-  { now: 'the same user by another sign-in', stored: { id: 1, token: 't-2' }, token: 't-2', reloads: 0 },
+  {
+    now: 'the same user by another sign-in',
+    stored: { id: 1, token: 't-2', company },
+    token: 't-2',
+    reloads: 0,
+  },
+  { now: 'the same user in another company', stored: USER, token: 't-1', chosen: { id: 21 }, reloads: 1 },
   { now: 'nobody', stored: null, token: null, reloads: 0 },
-])('begins anew $reloads times when the device has $now signed in', async ({ stored, token, reloads }) => {
-  TestBed.configureTestingModule({
-    providers: [provideTranslateService(), { provide: PAGE_REGISTRY, useValue: {} }],
-  });
-  const access = TestBed.inject(PageAccess);
-  const session = TestBed.inject(SessionService);
-  const storage = TestBed.inject(StorageService);
-  await storage.setUser(USER);
-  await session.load();
-  await storage.set('current_user', stored);
-  await storage.set('current_user_token', token);
+])(
+  'begins anew $reloads times when the device has $now signed in',
+  async ({ stored, token, chosen, reloads }) => {
+    TestBed.configureTestingModule({
+      providers: [provideTranslateService(), { provide: PAGE_REGISTRY, useValue: {} }],
+    });
+    const access = TestBed.inject(PageAccess);
+    const session = TestBed.inject(SessionService);
+    const storage = TestBed.inject(StorageService);
+    await storage.setUser(USER);
+    await session.load();
+    await storage.set('current_user', stored);
+    await storage.set('current_user_token', token);
+    await storage.set('current_company', chosen);
 
-  const reload = vi.fn(() => session.load());
-  vi.stubGlobal('location', { reload });
-  await access.leaveToOthers();
-  await session.whenLoaded();
-  await access.leaveToOthers();
-  expect(reload).toHaveBeenCalledTimes(reloads);
-});
+    const reload = vi.fn(() => session.load());
+    vi.stubGlobal('location', { reload });
+    await access.leaveToOthers();
+    await session.whenLoaded();
+    await access.leaveToOthers();
+    expect(reload).toHaveBeenCalledTimes(reloads);
+  },
+);

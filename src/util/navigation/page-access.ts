@@ -25,13 +25,22 @@ export class PageAccess {
     return this.session.user() !== null;
   }
 
-  /** Begins anew when somebody else has signed in by another window: whatever is done here would count as theirs. */
+  /**
+   * Begins anew when another window has signed somebody else in, or has chosen another company: the server would take
+   * whatever is done here for theirs.
+   */
   async leaveToOthers(): Promise<void> {
-    const [stored, token] = await Promise.all([this.storage.getUser(), this.storage.getToken()]);
-    const user = this.session.user();
+    const { storage, session } = this;
+    const [stored, token, chosen] = await Promise.all([
+      storage.getUser(),
+      storage.getToken(),
+      storage.getCompany(),
+    ]);
+    const user = session.user();
     // A sign-in stores its token last, and half a session is not to be loaded.
-    const isComplete = stored?.token === token;
-    if (user && stored && stored.id !== user.id && isComplete) location.reload();
+    if (!user || !stored || stored.token !== token) return;
+    const company = chosen ?? stored.company;
+    if (stored.id !== user.id || company?.id !== session.company()?.id) location.reload();
   }
 
   /** Where whoever was refused a page is led. */
