@@ -98,6 +98,7 @@ onDesktopAndPhone(() => {
     const [closed, open] = [sampleForm(server, 'outsideWindow'), sampleForm(server, 'untouched')];
     open.description = '<p>Conte <b>tudo</b><input></p>';
     const lists = new FormLists(app);
+    await app.page.clock.install();
     await app.open('loja');
     await app.goTo('FormStoreListingPage');
     await lists.settle();
@@ -111,6 +112,7 @@ onDesktopAndPhone(() => {
     await lists.button(closed.name).click();
     await app.notice.acknowledge(`de ${closed.startHour} até ${closed.endHour}.`);
     await app.page.clock.setSystemTime(`${closed.startDate}T${closed.startHour}`);
+    await app.page.clock.fastForward(60_000);
     await expect(lists.card(closed.name).locator('.pm-chip')).toHaveText(['Ativo']);
 
     await expect(lists.card(open.name).locator('input')).toHaveCount(0);

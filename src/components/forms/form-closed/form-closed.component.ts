@@ -1,13 +1,11 @@
 import { Component, input, linkedSignal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
+import { MINUTE } from '@/util/dates/durations';
 import { ChecklistUtils } from '@/util/forms/checklist-utils';
 import { Lifetime } from '@/util/lifetime/lifetime';
 
-/** How often a list that stays open looks whether the hours have begun meanwhile (milliseconds). */
-const WATCH = 1000;
-
-/** The chip of a form that cannot be answered at this hour. */
+/** The chip of a form that cannot be answered at this hour. In a list that stays open it follows the clock. */
 @Component({
   selector: 'pm-form-closed',
   imports: [TranslatePipe],
@@ -19,11 +17,21 @@ const WATCH = 1000;
   styles: ':host { display: contents }',
 })
 export class FormClosedComponent {
+  private readonly lifetime = new Lifetime();
+
   readonly form = input.required<ChecklistForm>();
 
   protected readonly isClosed = linkedSignal(() => ChecklistUtils.isOutOfTime(this.form()));
 
   constructor() {
-    new Lifetime().every(WATCH, () => this.isClosed.set(ChecklistUtils.isOutOfTime(this.form())));
+    this.lookNextMinute();
+  }
+
+  /** The hours of a form begin and end with a minute. */
+  private lookNextMinute(): void {
+    this.lifetime.after(MINUTE - (Date.now() % MINUTE), () => {
+      this.isClosed.set(ChecklistUtils.isOutOfTime(this.form()));
+      this.lookNextMinute();
+    });
   }
 }
