@@ -1,3 +1,5 @@
+import { announcementsOf } from '../../server/company/announcements/announcements.ts';
+import { address, createAnnouncement, publish } from '../../server/company/announcements/authoring.ts';
 import { onDay } from '../../server/company/dates.ts';
 import { evaluate, sendToStore } from '../../server/company/evaluation/evaluating.ts';
 import { SAMPLE_NOT_APPLICABLE, SAMPLE_REASONS } from '../../server/company/evaluation/reasons.ts';
@@ -7,9 +9,11 @@ import {
   choose,
   send,
 } from '../../server/company/manuals/answering.ts';
+import type { AnnouncementList } from '../../src/interfaces/announcements/announcement.ts';
 import type { DashEvolution } from '../../src/interfaces/dashboard/dash-evolution.ts';
 import type { DashIndicators } from '../../src/interfaces/dashboard/dash-indicators.ts';
 import type { DashReasonAnswer } from '../../src/interfaces/dashboard/dash-reason.ts';
+import type { DashTask } from '../../src/interfaces/dashboard/dash-task.ts';
 import type { DashParameters } from '../../src/interfaces/dashboard/filter-data.ts';
 import type { IndicatorsSummary } from '../../src/interfaces/dashboard/indicators-summary.ts';
 import type { RankingAnswer } from '../../src/interfaces/dashboard/ranking.ts';
@@ -108,6 +112,34 @@ test('one store of two is sent back, does a task again and is approved, and ever
     { name: 'TODOS', quality: 66.7 },
     66.7,
   ]);
+});
+
+test("a store's report tells how long it took to read as the announcement's results do, and lists the latest first", async ({
+  server,
+}) => {
+  const [network] = server.world.networks;
+  const [store] = network.stores;
+  announcementsOf(network).length = 0;
+  const [office, reader] = await Promise.all(['admin', 'loja'].map((login) => Api.signIn(server, login)));
+  for (const days of [1, 2]) {
+    const words = { title: `Até o dia ${days}`, content: 'Leia', start: onDay(-10, '08:00') };
+    const announcement = createAnnouncement(network, store.supervisor, {
+      ...words,
+      end: onDay(days, '20:00'),
+    });
+    address(announcement, { groups: [], stores: [store] });
+    publish(network, announcement);
+    await reader.answer('PUT', `/announcementStores/${announcement.id}/${store.id}/read`);
+  }
+
+  const { data } = await office.answer<AnnouncementList>('GET', '/announcements');
+  expect(data.map(({ averageReadingTime }) => averageReadingTime)).toEqual(['1min', '1min']);
+  expect(await reader.answer('GET', '/dash/indicators/announcements')).toMatchObject({
+    reading: 2,
+    textOntimeReadingTime: '1min',
+  });
+  const finished = await reader.data<DashTask[]>('GET', '/dash/store?status=close&types=ANNOUNCEMENT');
+  expect(finished.map(({ name }) => name)).toEqual(['Até o dia 2', 'Até o dia 1']);
 });
 
 test("the chain's figures add up under every filter, and each filter has its own", async ({ server }) => {

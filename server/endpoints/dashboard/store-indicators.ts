@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { DashIndicators } from '../../../src/interfaces/dashboard/dash-indicators.ts';
 import type { Announcement } from '../../company/announcements/announcements.ts';
-import { timeInWords } from '../../company/announcements/results.ts';
+import { averageMinutes, readersOf, timeInWords } from '../../company/announcements/results.ts';
 import { executionTime, type Figures, isOnTime } from '../../company/dashboard/figures.ts';
 import type { Execution } from '../../company/manuals/execution.ts';
 import type { Store } from '../../company/stores/stores.ts';
@@ -25,25 +25,22 @@ export function manualIndicators(figures: Figures): DashIndicators {
 }
 
 export function announcementIndicators(received: readonly Announcement[], store: Store): DashIndicators {
-  const read = received.flatMap(({ start, end, readings }) => {
-    const { status, changedAt } = readings.get(store.id)!;
-    if (status !== 'LD') return [];
-    return { minutes: dayjs(changedAt).diff(start, 'minutes'), isOnTime: !dayjs(changedAt).isAfter(end) };
+  const read = received.flatMap((announcement) => {
+    const reader = readersOf(announcement).find((one) => one.store === store)!;
+    return reader.status === 'LD'
+      ? { reader, isOnTime: !dayjs(reader.changedAt).isAfter(announcement.end) }
+      : [];
   });
   const onTime = read.filter(({ isOnTime }) => isOnTime);
+  const late = read.filter(({ isOnTime }) => !isOnTime);
+  const averageTime = (some: typeof read) =>
+    timeInWords(averageMinutes(some.map(({ reader }) => reader))) ?? '';
   return {
     reading: read.length,
     announcementsTotal: received.length,
     readingPercent: shareOf(read.length, received.length),
     readingOnTimePercent: shareOf(onTime.length, read.length),
-    textLateReadingTime: averageTime(read.filter(({ isOnTime }) => !isOnTime)),
+    textLateReadingTime: averageTime(late),
     textOntimeReadingTime: averageTime(onTime),
   };
-}
-
-/** Empty where there is nothing to take the average of. */
-function averageTime(readings: readonly { readonly minutes: number }[]): string {
-  if (!readings.length) return '';
-  const sum = readings.reduce((total, { minutes }) => total + minutes, 0);
-  return timeInWords(Math.max(1, Math.round(sum / readings.length)))!;
 }

@@ -23,6 +23,8 @@ export default function storeReportEndpoints(router: Router): void {
     const pageFor = (status: string): DashTaskPage => {
       if (!['late', 'open', 'close'].includes(status)) throw new Refusal(400, 'Situação desconhecida');
       const listed = tasks.filter((task) => listOf(task) === status);
+      // Of what is finished, the latest comes first.
+      if (status === 'close') listed.reverse();
       const { data, meta } = pageOf(listed, query.get('page'), query.get('size'));
       return { ...meta, data: data.map(taskRecord) };
     };
