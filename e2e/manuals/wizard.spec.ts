@@ -160,23 +160,39 @@ test('a new manual does not go out while a file is missing, unless that is too l
   await expect(wizard.button('Excluir guia-de-montagem.pdf')).toHaveCount(0);
 });
 
+test('a file that is not accepted leaves a new manual, which can then go out', async ({ app }) => {
+  const wizard = new ManualWizard(app);
+  await wizard.openNew();
+  await wizard.describe('Inverno', day(2), day(6));
+  await chooseFiles(app.page, () => wizard.button('Incluir anexo').click(), 'package.json');
+  await app.notice.acknowledge('Anexo adicionado');
+  await wizard.next('Lojas');
+  await app.notice.acknowledge('package.json');
+  await wizard.goTo('Descrição');
+  await expect(wizard.button('Excluir package.json')).toHaveCount(0);
+});
+
 test('what could not be read is not overwritten by a save', async ({ app, server }) => {
   const { manual } = storedDraft(server, { recurrenceId: WEEKLY.id, blocksAfterEnd: true, sendLimit: 3 });
   const before = manual.settings;
   server.next('GET /manuals/recurrence/models', { status: 500 });
-  server.next('GET /manuals/:id/stores', { status: 500 });
+  for (let time = 1; time <= 2; time++) server.next('GET /manuals/:id/stores', { status: 500 });
   const wizard = new ManualWizard(app);
   await wizard.openStored(manual.id);
-  await wizard.next('Lojas');
+  await wizard.goTo('Conteúdo', { endsOn: 'Lojas' });
+  await app.notice.acknowledge('Não foi possível carregar os dados');
   await expect(new Recipients(app.top).count).toHaveText('12 lojas selecionadas');
   await wizard.next('Conteúdo');
   expect(manual.settings).toEqual({ ...before, stores: expect.arrayContaining([...before.stores]) });
   expect(bodiesTo(server, 'POST /manuals').map(({ stores }) => stores?.length)).toEqual([undefined, 12]);
 });
 
-test('what is still being read is not said to be missing', async ({ app, server }) => {
+test('what is still being read, or fails at first, is not said to be missing', async ({ app, server }) => {
   const { manual } = storedDraft(server);
-  for (const space of manual.outline.spaces) space.groups = manual.settings.groups;
+  for (const space of manual.outline.spaces) {
+    space.groups = manual.settings.groups;
+    server.next('GET /manuals/:id/space/:spaceId/groups', { status: 500 });
+  }
   const wizard = new ManualWizard(app);
   server.next('GET /manuals/:id/stores', { delay: 4000 });
   server.next('GET /manuals/:id/spaces', { delay: 8000 });
@@ -392,6 +408,12 @@ test('a group needs a space, and two of a dynamic execution', async ({ app, serv
   await wizard.button('Atenção').click();
   await app.notice.acknowledge('Outlets: o grupo só participa');
   await wizard.next('Revisar e publicar');
+
+  await wizard.goTo('Lojas');
+  for (const group of ['Lojas piloto', 'Outlets']) await new Recipients(app.top).badge(group).click();
+  await wizard.goTo('Revisar e publicar');
+  await wizard.button(/^Publicar/).click();
+  await app.notice.acknowledge('Selecione pelo menos uma loja');
 });
 
 test('spaces follow the recipients also when these are saved at the second try', async ({ app, server }) => {

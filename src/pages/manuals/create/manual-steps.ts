@@ -82,10 +82,12 @@ export class ManualSteps {
 
   /** What the step before lacks, as the key of a text. */
   private stepsValidations(step: number): string | null {
-    const { recipients, spaces } = this.wizard;
-    if (step === Step.CONTENTS && !recipients.choice.countCheckedStores())
-      return 'common.select_store_warning';
-    if (step === Step.PREVIEW && spaces.checkGroupsWithoutSpace(recipients.choice.chosenGroups())) {
+    const { spaces } = this.wizard;
+    const { choice } = this.wizard.recipients;
+    if (step === Step.CONTENTS && !choice.countCheckedStores()) {
+      return choice.isLoaded() ? 'common.select_store_warning' : 'common.load_data_error';
+    }
+    if (step === Step.PREVIEW && spaces.checkGroupsWithoutSpace(choice.chosenGroups())) {
       return 'common.no_group_space_warning';
     }
     return null;

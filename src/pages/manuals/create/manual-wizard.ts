@@ -113,6 +113,11 @@ export class ManualWizard {
     if (this.period.startsTooEarly()) {
       return this.notice.feedbackByKey('common.oops', 'common.invalid_start_date', 'error');
     }
+    // The last step can be reached past the check of the one before.
+    const { choice } = this.recipients;
+    if (choice.isLoaded() && !choice.countCheckedStores()) {
+      return this.notice.feedbackByKey('common.warning', 'common.select_store_warning');
+    }
     const question = { title: 'common.publish_now', confirm: 'common.publish', cancel: 'common.return' };
     if (!(await this.questions.confirm(question))) return;
     if (!(await this.saves)) await this.save({});

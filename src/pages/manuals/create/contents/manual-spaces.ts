@@ -39,6 +39,8 @@ export class ManualSpaces {
     onFailure: (error) => this.failure.report(error),
   });
   private readonly entries = signal<readonly SpaceEntry[]>([]);
+  /** Their last read has failed. Until it is made good, a group may seem to have no space. */
+  private readonly withUnreadGroups = new WeakSet<SpaceEntry>();
   /** An arrow key can move a space again before the loading notice is there. */
   private readonly reordering = new Action();
 
@@ -53,6 +55,8 @@ export class ManualSpaces {
   async load(): Promise<void> {
     void this.spacesFilter.ensure();
     await this.spacesList.ensure();
+    const unread = this.entries().filter((space) => this.withUnreadGroups.has(space));
+    await Promise.all(unread.map((space) => this.readGroups(space)));
   }
 
   /** Adds what the user ticks in the catalogue. True when they want a space that it lacks; nothing when they leave. */
@@ -198,8 +202,9 @@ export class ManualSpaces {
     try {
       const groups = [...recordOf(await this.manuals.getSpaceGroups(this.manual.storedId, space.id))];
       space.groups.set(groups.sort(compareItemsString('groupName')));
+      this.withUnreadGroups.delete(space);
     } catch {
-      space.groups.update((known) => known ?? []);
+      this.withUnreadGroups.add(space);
     }
   }
 

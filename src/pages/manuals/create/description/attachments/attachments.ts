@@ -1,18 +1,22 @@
 import { inject, signal } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
 import { recordOf } from '@/http-service/record-of';
 import { statusOf } from '@/http-service/server-error';
 import type { Manual } from '@/interfaces/manuals/manual';
 import type { NewManualAttachment } from '@/interfaces/manuals/manual-attachment';
 import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
 import { asResource, FileChoiceService } from '@/util/file/file-choice.service';
+import { escapeMarkup } from '@/util/markup/clean-markup';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { Turns } from '@/util/wait/turns';
 import type { EditedManual } from '../../edited-manual';
 
-/** The status with which the server refuses a file for its size. */
-const TOO_LARGE = 406;
+/** The statuses with which the server refuses a file, or the whole request, for its size. */
+const TOO_LARGE: readonly number[] = [406, 413];
+/** The one with which it refuses a file for its type. */
+const UNSUPPORTED = 400;
 
 /** A file that the server has, or one that is kept on the page until a save has answered. */
 export type Attachment = { readonly id: number; readonly resourceName: string } | NewManualAttachment;
@@ -24,6 +28,7 @@ export class Attachments {
   private readonly notice = inject(NoticeService);
   private readonly platform = inject(PlatformService);
   private readonly questions = inject(QuestionService);
+  private readonly translate = inject(TranslateService);
   private readonly turns = new Turns();
 
   readonly attachments = signal<readonly Attachment[]>([]);
@@ -83,24 +88,25 @@ export class Attachments {
         this.add({ id, resourceName: resourceDisplay });
       },
       (error) => {
-        if (statusOf(error) !== TOO_LARGE || !this.platform.isAndroid) this.notice.showError();
+        if (!TOO_LARGE.includes(statusOf(error)) || !this.platform.isAndroid) this.notice.showError();
         else this.tellTooLarge();
       },
     );
   }
 
-  /** A file that is too large would fail each time, and leaves the list. */
+  /** A file that the server refuses would fail each time, and leaves the list. */
   private async sendLate(body: NewManualAttachment): Promise<boolean> {
     try {
       const { id } = recordOf(await this.manuals.postAtt(this.manual.storedId, body));
       this.replace(body, { id, resourceName: body.resourceName });
       return true;
     } catch (error) {
-      if (statusOf(error) !== TOO_LARGE) this.notice.showError();
-      else {
-        this.replace(body);
-        this.tellTooLarge();
-      }
+      const isTooLarge = TOO_LARGE.includes(statusOf(error));
+      const isRefused = isTooLarge || statusOf(error) === UNSUPPORTED;
+      if (isRefused) this.replace(body);
+      if (isTooLarge) this.tellTooLarge();
+      else if (isRefused) this.tellUnsupported(body);
+      else this.notice.showError();
       return false;
     }
   }
@@ -111,6 +117,12 @@ export class Attachments {
 
   private tellTooLarge(): void {
     this.notice.feedbackByKey('common.invalid_file', 'common.file_exceeds_limit', 'error');
+  }
+
+  /** It may have been chosen some steps ago. */
+  private tellUnsupported({ resourceName }: NewManualAttachment): void {
+    const title = this.translate.instant('common.invalid_file');
+    this.notice.showFeedback(title, escapeMarkup(resourceName), 'error');
   }
 
   private add(attachment: Attachment): void {
