@@ -5,7 +5,7 @@ import { Turns } from '@/util/wait/turns';
 import { wait } from '@/util/wait/wait';
 
 /** Milliseconds for which a list waits for a like that hangs. */
-const PATIENCE = 3000;
+const PATIENCE = 5000;
 
 /**
  * The user's likes and views of five-star photos. The photo changes at once and stays so whatever the server says;
