@@ -197,9 +197,14 @@ test.describe('on a phone', () => {
     await expect(app.top.getByRole('heading', { level: 1 })).toContainText('Boa noite');
     await expect(rows(app, 'Manuais')).toHaveCount(3);
     await returnAt(22);
+    // The phone has no line yet as it wakes up.
+    server.next('GET /user/permissions', { drop: true });
     await returnAt(8, 1);
     await expect(app.top.getByRole('heading', { level: 1 })).toContainText('Bom dia');
-    await expect.poll(() => requestsTo(server, 'GET /manuals/home').length).toBe(2);
+    await expect(async () => {
+      await returnAt(9, 1);
+      await expect.poll(() => requestsTo(server, 'GET /manuals/home').length, { timeout: 1000 }).toBe(2);
+    }).toPass();
     await expect(rows(app, 'Manuais')).toHaveCount(3);
   });
 

@@ -5,17 +5,19 @@ import { whileShown } from './while-shown';
 
 /**
  * In the constructor of a page: runs `renew` when the user comes back to the application, and finds the page as it
- * was left on an earlier day.
+ * was left on an earlier day. Where that gives false, as on a phone that has no line yet as it wakes up, the next
+ * return tries again.
  */
-export function onNewDay(renew: () => void): void {
+export function onNewDay(renew: () => Promise<boolean> | void): void {
   const lifetime = new Lifetime();
   whileShown(() => {
     let day = queryDay(dayjs());
-    return lifetime.listen(document, 'visibilitychange', () => {
-      const today = queryDay(dayjs());
-      if (document.hidden || day === today) return;
+    const check = async () => {
+      const [before, today] = [day, queryDay(dayjs())];
+      if (document.hidden || before === today) return;
       day = today;
-      renew();
-    });
+      if ((await renew()) === false) day = before;
+    };
+    return lifetime.listen(document, 'visibilitychange', () => void check());
   });
 }

@@ -64,7 +64,7 @@ export class ClassicHome {
     this.downloads = new DownloadNotices(options.name);
     this.lifetime.on(CONFIG.EVENTS.RELOAD_PERMISSIONS, () => void this.whileBusy(this.loadData()));
     whileShown(() => {
-      this.enter();
+      void this.enter();
       return () => undefined;
     });
     onNewDay(() => this.enter());
@@ -82,11 +82,14 @@ export class ClassicHome {
     void this.whileBusy(this.reloadPermissions());
   }
 
-  private enter(): void {
+  /** False when the server has not answered. */
+  private async enter(): Promise<boolean> {
     this.greetingsMessage.set(greetingAt());
     this.wasPulled = false;
-    void this.whileBusy(this.reloadPermissions());
+    const reading = this.whileBusy(this.reloadPermissions());
     void this.checks.verify();
+    await reading;
+    return !this.hasFailed();
   }
 
   /** Without an answer no card is loaded, but the chat has a server of its own. */

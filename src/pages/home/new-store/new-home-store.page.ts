@@ -103,7 +103,7 @@ export class NewHomeStorePage {
       void this.enter();
       return stop;
     });
-    onNewDay(() => void this.enter());
+    onNewDay(() => this.enter());
   }
 
   /** The tasks come whenever they do, so the pull does not wait for them. */
@@ -122,13 +122,15 @@ export class NewHomeStorePage {
     void this.navigation.push('ProfilePage');
   }
 
-  private async enter(): Promise<void> {
+  /** False when the server has not answered. */
+  private async enter(): Promise<boolean> {
     this.greeting.set(greetingAt());
     this.tasks.list.clear();
     this.isEntering.set(true);
     void this.checks.verify();
     await this.reloadPermissions();
     this.isEntering.set(false);
+    return !this.hasFailed();
   }
 
   private async reloadPermissions(): Promise<void> {
