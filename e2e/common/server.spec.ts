@@ -1,4 +1,5 @@
 import { notify, toldOf } from '../../server/company/notifications/notifications.ts';
+import { shareOf } from '../../server/percent.ts';
 import { Router } from '../../server/router.ts';
 import { MEGABYTE } from '../../server/uploads.ts';
 import type { NotificationList } from '../../src/interfaces/notifications/user-notification.ts';
@@ -149,4 +150,10 @@ test('a dropped request fails in the browser and is not repeated', async ({ page
   );
   expect(outcome).toBe('failed');
   expect(requestsTo(server, 'GET /app/config')).toHaveLength(1);
+});
+
+test('a percentage with a decimal is 100 only when nothing is missing', () => {
+  expect([shareOf(3999, 4000), shareOf(4000, 4000), shareOf(1, 8), shareOf(0, 0)]).toEqual([
+    99.9, 100, 12.5, 0,
+  ]);
 });
