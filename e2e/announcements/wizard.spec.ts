@@ -3,6 +3,7 @@ import type { LocalServer } from '../../server/server.ts';
 import { AnnouncementWizard, AUDIO, DOCUMENT, film } from '../support/announcement-wizard.ts';
 import { sampleAnnouncement } from '../support/announcements.ts';
 import { chooseDays, dayFromToday } from '../support/calendar.ts';
+import { chooseFiles } from '../support/files.ts';
 import { InstalledApp, IPHONE } from '../support/installed-app.ts';
 import { withdraw } from '../support/permissions.ts';
 import { chooseHour } from '../support/pickers.ts';
@@ -209,6 +210,33 @@ test('a text that a failed save has left on the page is saved before it is publi
   await wizard.publish();
   await app.notice.acknowledge('O comunicado foi publicado.');
   expect(draft.title).toBe('Uniforme adiado');
+});
+
+test('an announcement does not go out before a video whose loading notice was tapped away', async ({
+  app,
+  page,
+  server,
+}) => {
+  sampleAnnouncement(server, 'Novo uniforme').attachments = [];
+  const wizard = new AnnouncementWizard(app);
+  await wizard.openStored('Novo uniforme', 'Rascunhos');
+  const { letGo } = await hold(page, '**/attach');
+  await page.clock.install();
+  await chooseFiles(page, () => wizard.card('Vídeo').click(), film('Desfile.mp4'));
+  const loading = page.locator('ion-loading');
+  await expect(loading).toBeVisible();
+  await page.clock.fastForward(60_000);
+  await page.keyboard.press('Escape');
+  await expect(loading).toHaveCount(0);
+
+  await wizard.next('Lojas');
+  await expect(new Recipients(app.top).badges.first()).toBeVisible();
+  await wizard.next('Revisar e publicar');
+  await wizard.publish();
+  await expect(loading).toBeVisible();
+  letGo();
+  await expect.poll(() => writes(server).at(-1)?.endpoint).toBe('PUT /announcements/:id/publish');
+  expect(attached(server, 'Novo uniforme')).toEqual(['Desfile.mp4']);
 });
 
 test('an announcement that has begun keeps its start, its cover and its stores', async ({ app, server }) => {

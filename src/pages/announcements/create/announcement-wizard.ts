@@ -30,8 +30,6 @@ export class AnnouncementWizard {
   private readonly tracking = inject(UsageTrackingService);
   private readonly translate = inject(TranslateService);
   private readonly isShown = watchShown();
-  /** The uploads and the recipients that follow a save while the page is free again. Each is false when it failed. */
-  private readonly underWay = new Set<Promise<boolean>>();
   /** False from a save that has failed or was refused until the next one that has not. */
   private isSaved = true;
 
@@ -77,7 +75,7 @@ export class AnnouncementWizard {
       this.identify(recordOf(await this.announcements.create(draft))),
     );
     if (!isCreated) return false;
-    this.follow(this.attachments.addAtt({ loading: true }));
+    void this.edited.follow(this.attachments.addAtt({ loading: true }));
     this.notice.feedbackByKey('common.success', 'common.announcement_created', 'success');
     return true;
   }
@@ -89,9 +87,9 @@ export class AnnouncementWizard {
     this.orientation.update(withLinksInNewWindow);
     this.isSaved = await this.edited.writing.run(async () => {
       const answer = this.announcements.save(announcementId, this.draft());
-      this.follow(this.attachments.addAtt());
+      void this.edited.follow(this.attachments.addAtt());
       this.announcement.set(recordOf(await answer));
-      if (!this.edited.isActive()) this.follow(this.recipients.saveStoresAction(announcementId));
+      if (!this.edited.isActive()) void this.edited.follow(this.recipients.saveStoresAction(announcementId));
     });
     if (this.isSaved && saveButton) {
       this.notice.feedbackByKey('common.success', 'common.announcement_updated', 'success');
@@ -102,12 +100,12 @@ export class AnnouncementWizard {
   async publish(announcementId: number): Promise<void> {
     // The button takes the place of "next", whose doubled press must not reach it.
     if (this.edited.writing.running()) return;
-    const awaited = [...this.underWay];
+    const awaited = [...this.edited.underWay];
     const question = { title: 'common.publish_now', confirm: 'common.publish', cancel: 'common.return' };
     if (!(await this.questions.confirm(question))) return;
     if (!this.isSaved) await this.save(announcementId);
     if (!this.isSaved) return;
-    awaited.push(...this.underWay);
+    awaited.push(...this.edited.underWay);
     let isStored = false;
     const isAnswered = await this.edited.writing.run(async () => {
       isStored =
@@ -146,10 +144,5 @@ export class AnnouncementWizard {
       content: this.orientation(),
       ...(resource && { resource, resourceExtension: this.helpers.getBase64MIMEtype(resource) }),
     };
-  }
-
-  private follow(work: Promise<boolean>): void {
-    this.underWay.add(work);
-    void work.finally(() => this.underWay.delete(work));
   }
 }

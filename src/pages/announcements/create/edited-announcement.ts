@@ -22,4 +22,11 @@ export class EditedAnnouncement {
 
   /** An ended session is told like any other failure, so that what has been written stays on the page. */
   readonly writing = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
+  /** What is still being sent while the page is free again, and what a publication waits for. False when it failed. */
+  readonly underWay = new Set<Promise<boolean>>();
+
+  follow(work: Promise<boolean>): Promise<boolean> {
+    this.underWay.add(work);
+    return work.finally(() => this.underWay.delete(work));
+  }
 }

@@ -20,7 +20,8 @@ it('takes no second video while the first is on its way, though its loading noti
       ...[QuestionService, TranslateService].map((provide) => ({ provide, useValue: {} })),
     ],
   });
-  const edited = { announcementId: signal(7) } as unknown as EditedAnnouncement;
+  const follow = (work: Promise<boolean>) => work;
+  const edited = { announcementId: signal(7), follow } as unknown as EditedAnnouncement;
   const attachments = TestBed.runInInjectionContext(() => new Attachments(edited));
 
   const first = attachments.includeAttach('video');

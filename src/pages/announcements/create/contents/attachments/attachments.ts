@@ -75,12 +75,8 @@ export class Attachments {
     const replaced = this.slot(kind);
     // One that the server does not give up stays on its card, where it can still be deleted.
     if (replaced) this.removeAttachment(replaced).catch(() => undefined);
-    try {
-      await this.addAttach({ kind, name: file.fileName, upload: { ...asResource(file), duration: 0 } });
-      this.notice.showSuccess('common.add_attachment_success');
-    } catch {
-      this.notice.showError();
-    }
+    const chosen = { kind, name: file.fileName, upload: { ...asResource(file), duration: 0 } };
+    await this.edited.follow(this.addAttach(chosen));
   }
 
   /** Sends the waiting ones side by side, each once. False when one has failed, which is told and dropped. */
@@ -108,10 +104,18 @@ export class Attachments {
     }
   }
 
-  private async addAttach(chosen: Waiting): Promise<void> {
+  /** False when it failed, which is told. */
+  private async addAttach(chosen: Waiting): Promise<boolean> {
     const id = this.edited.announcementId();
-    const added = id === null ? chosen : await this.notice.whileLoading(() => this.send(id, chosen));
-    this.held.update((all) => [...all, added]);
+    try {
+      const added = id === null ? chosen : await this.notice.whileLoading(() => this.send(id, chosen));
+      this.held.update((all) => [...all, added]);
+      this.notice.showSuccess('common.add_attachment_success');
+      return true;
+    } catch {
+      this.notice.showError();
+      return false;
+    }
   }
 
   private async sendWaiting(announcementId: number, waiting: Waiting): Promise<boolean> {
