@@ -185,6 +185,12 @@ test('what could not be read is not overwritten by a save', async ({ app, server
   await wizard.next('Conteúdo');
   expect(manual.settings).toEqual({ ...before, stores: expect.arrayContaining([...before.stores]) });
   expect(bodiesTo(server, 'POST /manuals').map(({ stores }) => stores?.length)).toEqual([undefined, 12]);
+
+  await wizard.goTo('Descrição');
+  for (const isOn of [false, true])
+    await app.top.getByRole('switch', { name: 'Recorrência' }).setChecked(isOn);
+  await wizard.button('Escolha a recorrência').click();
+  await wizard.button('Toda semana').click();
 });
 
 test('what is still being read, or fails at first, is not said to be missing', async ({ app, server }) => {
@@ -192,6 +198,7 @@ test('what is still being read, or fails at first, is not said to be missing', a
   for (const space of manual.outline.spaces) {
     space.groups = manual.settings.groups;
     server.next('GET /manuals/:id/space/:spaceId/groups', { status: 500 });
+    server.next('GET /manuals/:id/space/:spaceId/resources', { status: 500 });
   }
   const wizard = new ManualWizard(app);
   server.next('GET /manuals/:id/stores', { delay: 4000 });
@@ -201,6 +208,8 @@ test('what is still being read, or fails at first, is not said to be missing', a
   await expect(wizard.spaceNames).toHaveCount(0);
   await wizard.next('Revisar e publicar');
   await expect(app.notice.shown).toHaveCount(0);
+  const tasks = manual.outline.spaces.flatMap((space) => space.tasks);
+  await expect(app.top.locator('wizard-preview-step .task')).toHaveCount(tasks.length);
 });
 
 test('the wizard is left when its manual cannot be loaded, and saves nothing', async ({ app, server }) => {

@@ -51,12 +51,13 @@ export class ManualSpaces {
     private readonly dynamic: DynamicExecutions,
   ) {}
 
-  /** Reads what is neither there nor on its way, and waits for the manual's spaces with their groups. */
+  /** Reads what is neither there nor on its way, and waits for the manual's spaces with their groups and tasks. */
   async load(): Promise<void> {
     void this.spacesFilter.ensure();
     await this.spacesList.ensure();
     const unread = this.entries().filter((space) => this.withUnreadGroups.has(space));
-    await Promise.all(unread.map((space) => this.readGroups(space)));
+    const tasks = this.readMissingTasks().catch(() => undefined);
+    await Promise.all([tasks, ...unread.map((space) => this.readGroups(space))]);
   }
 
   /** Adds what the user ticks in the catalogue. True when they want a space that it lacks; nothing when they leave. */
@@ -172,11 +173,9 @@ export class ManualSpaces {
       .filter(({ id }) => !this.entries().some((added) => added.id === id))
       .map(({ id }) => new SpaceEntry(catalogue.find((one) => one.id === id) ?? { id, spaceName: `#${id}` }));
     this.entries.update((added) => [...stored, ...added]);
-    for (const space of stored) {
-      space.hasTasksRead.set(false);
-      this.readTasks(space).catch(() => undefined);
-    }
-    await Promise.all(stored.map((space) => this.readGroups(space)));
+    for (const space of stored) space.hasTasksRead.set(false);
+    const tasks = stored.map((space) => this.readTasks(space).catch(() => undefined));
+    await Promise.all([...tasks, ...stored.map((space) => this.readGroups(space))]);
   }
 
   private async readTasks(space: SpaceEntry): Promise<void> {

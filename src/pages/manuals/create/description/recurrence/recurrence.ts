@@ -71,6 +71,7 @@ export class Recurrence {
   toggle(isOn: boolean): void {
     this.showRecurrence.set(isOn);
     this.chosenId.set(null);
+    if (isOn && this.options.hasFailed()) void this.options.reload();
   }
 
   selectOptionRecurrence({ idOption }: Option): void {
