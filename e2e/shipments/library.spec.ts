@@ -220,6 +220,7 @@ test('the dialog of the library creates, edits, deletes and chooses items', asyn
   expect(bodiesTo(app.server, 'PUT /checklists/items/:id')).toMatchObject([{ resource: '' }]);
 
   await button(app.dialog, 'Editar item: Varal').click();
+  await field(app.dialog, 'Nome do item').fill('VARAL');
   await button(app.dialog, 'Adicione uma orientação...').click();
   await field(app.dialog, 'Descrição (opcional)').fill('Esticado');
   await save.click();

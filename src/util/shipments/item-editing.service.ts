@@ -13,7 +13,7 @@ export class ItemEditingService {
   private readonly navigation = inject(NavigationService);
 
   /** By any item but the one with that id: the server finds a name whatever its case. */
-  async isNameTaken(name: string, itemId?: number | null): Promise<boolean> {
+  async isNameTaken(name: string, itemId: number | null | undefined): Promise<boolean> {
     return recordOf(await this.server.getChecklistItemsValid({ name })).some(({ id }) => id !== itemId);
   }
 

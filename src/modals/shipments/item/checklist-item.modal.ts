@@ -153,8 +153,8 @@ export class ChecklistItemModal implements OnInit {
 
   /** Where the question fails, the name stands and the save will tell. */
   private async checkName(name: string): Promise<boolean> {
-    if (!(await this.notice.whileLoading(() => this.editing.isNameTaken(name)).catch(() => false)))
-      return true;
+    const check = () => this.editing.isNameTaken(name, this.itemId());
+    if (!(await this.notice.whileLoading(check).catch(() => false))) return true;
     this.change({ name: '' });
     this.nameCheck = { name: '', isFree: Promise.resolve(true) };
     this.notice.showFeedback(...NAME_TAKEN, 'warning');
