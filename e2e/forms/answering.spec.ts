@@ -1,10 +1,10 @@
 import { questionsIn } from '../../server/company/forms/content.ts';
 import { currentSheet, type Form } from '../../server/company/forms/form.ts';
 import { sampleAnnouncement } from '../support/announcements.ts';
-import { dayFromToday } from '../support/calendar.ts';
 import { chooseFiles } from '../support/files.ts';
 import { sampleForm } from '../support/forms.ts';
 import { InstalledApp, IPHONE } from '../support/installed-app.ts';
+import { returnAt } from '../support/return-at.ts';
 import { SheetPage } from '../support/sheet-page.ts';
 import { hold, requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
@@ -111,13 +111,11 @@ test('a sheet that stays open overnight is read anew, and takes no answers into 
   page,
   server,
 }) => {
-  await page.clock.setSystemTime(new Date());
   const form = sampleForm(server, 'begun');
   const sheet = await open(app, form);
   await sheet.option('letreiro', 'Não').click();
   form.daysRepetition = 1;
-  await page.clock.setSystemTime(`${dayFromToday(1)}T08:00:00`);
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await returnAt(page, 8, 1);
   await expect(app.top.getByText('0,00%', { exact: true })).toBeVisible();
   await expect(sheet.option('letreiro', 'Não')).toHaveAttribute('aria-pressed', 'false');
   expect(requestsTo(server, SAVE)).toEqual([]);

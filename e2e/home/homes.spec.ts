@@ -6,6 +6,7 @@ import type { LocalServer } from '../../server/server.ts';
 import type { NotificationContent } from '../../src/interfaces/notifications/user-notification.ts';
 import { pullDown } from '../support/pull-down.ts';
 import { hold, requestsTo } from '../support/requests.ts';
+import { returnAt } from '../support/return-at.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const READ = 'PUT /notifications/:id/read';
@@ -186,23 +187,17 @@ test.describe('on a phone', () => {
   });
 
   test('a home that was left open overnight is read anew in the morning', async ({ app, page, server }) => {
-    const returnAt = async (hour: number, daysLater = 0) => {
-      const time = new Date();
-      time.setDate(time.getDate() + daysLater);
-      await page.clock.setFixedTime(time.setHours(hour, 0));
-      await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-    };
-    await returnAt(20);
+    await returnAt(page, 20);
     await app.open('loja');
     await expect(app.top.getByRole('heading', { level: 1 })).toContainText('Boa noite');
     await expect(rows(app, 'Manuais')).toHaveCount(3);
-    await returnAt(22);
+    await returnAt(page, 22);
     // The phone has no line yet as it wakes up.
     server.next('GET /user/permissions', { drop: true });
-    await returnAt(8, 1);
+    await returnAt(page, 8, 1);
     await expect(app.top.getByRole('heading', { level: 1 })).toContainText('Bom dia');
     await expect(async () => {
-      await returnAt(9, 1);
+      await returnAt(page, 9, 1);
       await expect.poll(() => requestsTo(server, 'GET /manuals/home').length, { timeout: 1000 }).toBe(2);
     }).toPass();
     await expect(rows(app, 'Manuais')).toHaveCount(3);

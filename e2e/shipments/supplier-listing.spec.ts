@@ -1,4 +1,5 @@
 import { pullDown } from '../support/pull-down.ts';
+import { returnAt } from '../support/return-at.ts';
 import { ShipmentLists } from '../support/shipment-lists.ts';
 import { samplePart, sampleShipment } from '../support/shipments.ts';
 import { expect, PHONE, test } from '../support/test.ts';
@@ -42,25 +43,21 @@ test('a list that a carrier left open overnight is read anew in the morning', as
   page,
   server,
 }) => {
-  const returnOn = async (day: number) => {
-    const time = new Date();
-    time.setDate(time.getDate() + day);
-    await page.clock.setFixedTime(time.setHours(8, 0));
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  };
   const lists = new ShipmentLists(app);
-  await returnOn(0);
+  await returnAt(page, 20);
   await lists.open('transportadora');
   await expect(lists.row('Kit volta às aulas')).toBeVisible();
   const shipment = sampleShipment(server.world.networks[0], 'Kit volta às aulas');
   shipment.revise({ ...shipment.settings, name: 'Kit de verão' });
 
   server.next(LIST, { drop: true });
-  await returnOn(1);
+  await returnAt(page, 8, 1);
   await app.notice.acknowledge('Ops!');
   await expect(lists.row('Kit volta às aulas')).toBeVisible();
-  await returnOn(2);
-  await expect(lists.row('Kit de verão')).toBeVisible();
+  await expect(async () => {
+    await returnAt(page, 9, 1);
+    await expect(lists.row('Kit de verão')).toBeVisible({ timeout: 1000 });
+  }).toPass();
 });
 
 test("a carrier's bell counts once the notification centre has closed", async ({ app, server }) => {

@@ -61,6 +61,13 @@ export class ShipmentListing<Row> {
     return this.checklists.restart();
   }
 
+  /** The cards stay until their successors have come. False when the server has not answered. */
+  async renew(): Promise<boolean> {
+    this.search.settle();
+    await this.searchChecklist();
+    return !this.checklists.hasFailed();
+  }
+
   private searchChecklist(): Promise<void> {
     return this.notice.whileLoading(() => this.checklists.showPage(1));
   }

@@ -100,8 +100,7 @@ export class ChecklistListingSupplierPage {
   };
 
   constructor() {
-    // The cards stay until their successors have come: a phone that wakes up may have no line yet.
-    onNewDay(() => this.listing.search.submit());
+    onNewDay(() => this.listing.renew());
   }
 
   ionViewWillEnter(): void {
