@@ -1,4 +1,4 @@
-import { requestsTo } from '../support/requests.ts';
+import { hold, requestsTo } from '../support/requests.ts';
 import { expect, test } from '../support/test.ts';
 
 test('a super administrator chooses the company to work in', async ({ app, page, server }) => {
@@ -22,7 +22,12 @@ test('a super administrator chooses the company to work in', async ({ app, page,
   await expect(page.getByText('Não foi possível carregar as empresas. Tente novamente.')).toBeVisible();
   await page.getByRole('button', { name: 'Fechar' }).click();
 
+  // Whoever looks into another window meanwhile finds the choice made.
+  const { requests, letGo } = await hold(page, '**/user/modules');
   await app.top.getByRole('button', { name: 'Maré Casa' }).dblclick();
+  await expect.poll(() => requests).toHaveLength(1);
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')));
+  letGo();
   await expect(page).toHaveURL(/#\/HomePage$/);
   const choices = requestsTo(server, 'POST /companies/select');
   expect(choices.map(({ body }) => body)).toEqual([{ companyId: 21 }, { companyId: 22 }]);

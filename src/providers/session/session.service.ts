@@ -64,6 +64,12 @@ export class SessionService implements Rights {
     await this.storage.setUser(changed);
   }
 
+  /** Takes the company that the server has accepted, and keeps it on the device. The rest of it comes with `load`. */
+  changeCompany(company: Company): Promise<void> {
+    this.chosenCompany.set(company);
+    return this.storage.setCompany(company);
+  }
+
   /** Takes what the user holds now, and keeps it on the device. */
   setPermissions(names: readonly Permission[]): Promise<void> {
     this.permissions.set(names);

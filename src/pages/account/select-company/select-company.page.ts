@@ -69,8 +69,8 @@ export class SelectCompanyPage {
   protected async selectCompany(company: Company): Promise<void> {
     const select = async () => {
       await this.companiesOfNetwork.selectCompany(company.id);
+      await this.session.changeCompany(company);
       await this.reportFilters.leaveCompany();
-      await this.storage.setCompany(company);
       try {
         await this.storage.setModules(recordOf(await this.users.reloadModules()));
         await this.users.reloadPermissions();
