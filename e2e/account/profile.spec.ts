@@ -1,5 +1,5 @@
 import { chooseFiles } from '../support/files.ts';
-import { requestsTo } from '../support/requests.ts';
+import { hold, requestsTo } from '../support/requests.ts';
 import { expect, PHONE, test } from '../support/test.ts';
 
 /** One white pixel. */
@@ -87,18 +87,13 @@ test('a photo that is chosen while the last one is still being deleted stays', a
   };
   await choosePhoto();
   await app.notice.acknowledge('Sua foto foi alterada.');
-  const { promise: held, resolve: release } = Promise.withResolvers<void>();
-  await page.route('**/user/photo', (route) => held.then(() => route.continue()), { times: 1 });
+  const { letGo } = await hold(page, '**/user/photo');
   await page.clock.install();
   await change.click();
   await app.sheet.choose('Excluir foto');
-  const loading = page.locator('ion-loading');
-  await expect(loading).toBeVisible();
-  await page.clock.fastForward(60_000);
-  await page.keyboard.press('Escape');
-  await expect(loading).toHaveCount(0);
+  await app.notice.closeLoading();
   await choosePhoto();
-  release();
+  letGo();
   await expect(page.getByText('Sua foto foi excluída.')).toBeVisible();
   await expect(page.getByText('Sua foto foi alterada.')).toBeVisible();
   const photo = page.getByRole('img', { name: 'Minha foto', includeHidden: true });

@@ -223,17 +223,13 @@ test('an announcement does not go out before a video whose loading notice was ta
   const { letGo } = await hold(page, '**/attach');
   await page.clock.install();
   await chooseFiles(page, () => wizard.card('Vídeo').click(), film('Desfile.mp4'));
-  const loading = page.locator('ion-loading');
-  await expect(loading).toBeVisible();
-  await page.clock.fastForward(60_000);
-  await page.keyboard.press('Escape');
-  await expect(loading).toHaveCount(0);
+  await app.notice.closeLoading();
 
   await wizard.next('Lojas');
   await expect(new Recipients(app.top).badges.first()).toBeVisible();
   await wizard.next('Revisar e publicar');
   await wizard.publish();
-  await expect(loading).toBeVisible();
+  await expect(page.locator('ion-loading')).toBeVisible();
   letGo();
   await expect.poll(() => writes(server).at(-1)?.endpoint).toBe('PUT /announcements/:id/publish');
   expect(attached(server, 'Novo uniforme')).toEqual(['Desfile.mp4']);

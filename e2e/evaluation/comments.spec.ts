@@ -4,7 +4,7 @@ import type { EvidenceComment } from '../../src/interfaces/evaluation/evidence-c
 import { Api, storedPhoto } from '../support/api.ts';
 import { chooseFiles } from '../support/files.ts';
 import { sampleExecution } from '../support/manuals.ts';
-import { bodiesTo, requestsTo } from '../support/requests.ts';
+import { bodiesTo, hold, requestsTo } from '../support/requests.ts';
 import { TaskPage } from '../support/task-page.ts';
 import { type App, expect, test } from '../support/test.ts';
 
@@ -74,20 +74,15 @@ test("a photo goes into a task's thread once it is confirmed, and never with a l
   await expect(app.dialog.locator('pm-comment')).toContainText('Assim?');
 
   // A long upload lets the user write on.
-  const { promise: held, resolve: release } = Promise.withResolvers<void>();
-  await page.route('**/resourcecomments/**', (route) => held.then(() => route.continue()), { times: 1 });
+  const { letGo } = await hold(page, '**/resourcecomments/**');
   await page.clock.install();
   await offerPhoto('Enviar');
-  const loading = page.locator('ion-loading');
-  await expect(loading).toBeVisible();
-  await page.clock.fastForward(60_000);
-  await page.keyboard.press('Escape');
-  await expect(loading).toHaveCount(0);
+  await app.notice.closeLoading();
   const text = app.dialog.getByRole('textbox');
   const send = app.dialog.getByRole('button', { name: 'Enviar' });
   await text.fill('E assim?');
   await expect(send).toBeDisabled();
-  release();
+  letGo();
   await expect(app.dialog.locator('pm-comment pm-photo-tile')).toHaveClass(/shown/);
   await expect(send).toBeEnabled();
   await expect(text).toHaveValue('E assim?');

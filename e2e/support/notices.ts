@@ -5,8 +5,10 @@ import { pressAndWait } from './press.ts';
 export class Notices {
   /** The one on top. */
   readonly shown: Locator;
+  private readonly page: Page;
 
   constructor(page: Page) {
+    this.page = page;
     this.shown = page
       .locator('body:not([data-changing]) ion-modal:is(.notice, [data-form="card"]):not(.overlay-hidden)')
       .last();
@@ -21,6 +23,15 @@ export class Notices {
   /** Presses a button of a question and waits until that is gone. */
   async answer(button: string | RegExp): Promise<void> {
     await pressAndWait(this.shown.getByRole('button', { name: button }));
+  }
+
+  /** Closes the loading notice, as a long wait lets the user do. The test has installed the page's clock. */
+  async closeLoading(): Promise<void> {
+    const loading = this.page.locator('ion-loading');
+    await expect(loading).toBeVisible();
+    await this.page.clock.fastForward(60_000);
+    await this.page.keyboard.press('Escape');
+    await expect(loading).toHaveCount(0);
   }
 
   /** Answers the question of a deletion that wants a word typed. */
