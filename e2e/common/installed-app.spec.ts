@@ -1,6 +1,7 @@
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import { downloadHistoryOf } from '../../server/company/reports/download-history.ts';
 import { InstalledApp, IPHONE } from '../support/installed-app.ts';
+import { pressTwice } from '../support/press.ts';
 import { requestsTo } from '../support/requests.ts';
 import { expect, test } from '../support/test.ts';
 
@@ -17,9 +18,7 @@ test('a tapped notification opens what it is about', async ({ app, page, server 
 
   // A double tap on a photo leaves the phone's signs hidden until the viewer closes.
   const signs = async () => (await phone.calls()).findLast((call) => /^StatusBar\.(show|hide)$/.test(call));
-  await app.top
-    .getByRole('button', { name: 'Foto de capa' })
-    .evaluate((photo: HTMLElement) => [photo.click(), photo.click()]);
+  await pressTwice(app.top.getByRole('button', { name: 'Foto de capa' }));
   await expect(app.dialog).toBeVisible();
   expect(await signs()).toBe('StatusBar.hide');
 

@@ -1,7 +1,7 @@
 import type { Locator, Route } from '@playwright/test';
 import type { IndicatorsSummary } from '../../src/interfaces/dashboard/indicators-summary.ts';
 import { Api } from '../support/api.ts';
-import { requestsTo } from '../support/requests.ts';
+import { hold, requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const SUMMARY = 'POST /indicatorsStores/resume';
@@ -64,16 +64,13 @@ test('the views load once for a filter, however late the summary of the one befo
   page,
   server,
 }) => {
-  const held = Promise.withResolvers<void>();
-  await page.route('**/indicatorsStores/resume', (route) => held.promise.then(() => route.continue()), {
-    times: 1,
-  });
+  const { letGo } = await hold(page, '**/indicatorsStores/resume', { times: 1 });
   await openIndicators(app);
   await applyFilter(app);
   await expect(card(app, 'Resumo das lojas')).toContainText('Feito');
   await expect.poll(() => requestsTo(server, SPACES).length).toBe(2);
   const late = page.waitForResponse('**/indicatorsStores/resume');
-  held.resolve();
+  letGo();
   await (await late).finished();
   await app.see('DashReportPage');
   expect(requestsTo(server, SPACES)).toHaveLength(2);

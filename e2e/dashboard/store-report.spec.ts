@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { withdraw } from '../support/permissions.ts';
+import { pressTwice } from '../support/press.ts';
 import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
@@ -28,14 +29,12 @@ test.describe('on a phone', () => {
 
   test('a double tap opens one dialog of the filter, and loads nothing', async ({ app, server }) => {
     const asked = () => requestsTo(server, 'GET /dash/indicators/manuals').length;
-    const tapTwice = (opener: Locator) =>
-      opener.evaluate((button: HTMLElement) => [button.click(), button.click()]);
     await app.open('loja');
     await app.goTo('DashboardPage');
     await expect(figure(app, 'Feitos')).toContainText(/[1-9]\d*\/[1-9]/);
     const openers = [tags(app).nth(1), app.top.getByRole('button', { name: 'Filtros' })];
     for (const [round, opener] of openers.entries()) {
-      await tapTwice(opener);
+      await pressTwice(opener);
       await expect(app.dialog).toBeVisible();
       expect(asked()).toBe(round + 1);
       await app.dialog.getByRole('button', { name: 'Fechar' }).click();

@@ -228,8 +228,7 @@ test.describe('on a phone', () => {
     await expect(page.locator('ion-loading')).toHaveCount(0);
 
     // Of all code that is still missing, the dialog's is the first to be asked for.
-    const held = Promise.withResolvers<void>();
-    await page.route(/\.js$/, (route) => held.promise.then(() => route.continue()), { times: 1 });
+    const { letGo } = await hold(page, /\.js$/, { times: 1 });
     tellOfReport(server, 'loja', { status: 'pre-expired' });
     const asked = page.waitForRequest(/\.js$/);
     await pullDown(page);
@@ -238,7 +237,7 @@ test.describe('on a phone', () => {
     const profile = page.getByRole('button', { name: 'Foto de perfil' });
     await profile.evaluate((button: HTMLElement) => button.click());
     await expect(page).toHaveURL(/ProfilePage$/);
-    held.resolve();
+    letGo();
     await app.see('ProfilePage');
     await app.seeNoDialog();
 

@@ -7,7 +7,7 @@ import { DrawingPad } from '../support/drawing-pad.ts';
 import { chooseFiles } from '../support/files.ts';
 import { ManualWizard, samplePhoto } from '../support/manual-wizard.ts';
 import { draft } from '../support/manuals.ts';
-import { pressAndWait } from '../support/press.ts';
+import { pressAndWait, pressTwice } from '../support/press.ts';
 import { Recipients } from '../support/recipients.ts';
 import { bodiesTo, hold } from '../support/requests.ts';
 import { expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
@@ -332,7 +332,7 @@ test('spaces are ordered, created, gathered and removed, and a refusal changes n
   await wizard.waitFor(wizard.space('Calçada').getByRole('button', { name: 'Rua' }));
 
   const remove = wizard.space(names[1]).getByRole('button', { name: 'Remover espaço' });
-  await remove.evaluate((button: HTMLElement) => [button.click(), button.click()]);
+  await pressTwice(remove);
   await app.notice.answer('Sim');
   await app.seeNoDialog();
   await expect(wizard.spaceNames).toHaveCount(3);

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import type { LocalServer } from '../../server/server.ts';
 import { chooseDays } from '../support/calendar.ts';
 import { chooseFiles, type SentFile } from '../support/files.ts';
+import { pressTwice } from '../support/press.ts';
 import { Recipients } from '../support/recipients.ts';
 import { ShipmentWizard } from '../support/shipment-wizard.ts';
 import { sampleShipment } from '../support/shipments.ts';
@@ -36,7 +37,7 @@ onDesktopAndPhone(() => {
     await expect(wizard.button('Data de término')).toContainText(
       dayjs().add(5, 'day').format('DD/MM/YYYY - 18:00'),
     );
-    await wizard.button('Avançar').evaluate((button: HTMLElement) => [button.click(), button.click()]);
+    await pressTwice(wizard.button('Avançar'));
     await wizard.seeStep('Lojas');
     expect(bodiesTo(server, 'POST /checklists')).toHaveLength(1);
     const shipment = shipmentOf(server, 'Kit de inverno');

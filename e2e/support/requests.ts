@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import type { EndpointName } from '../../server/router.ts';
 import type { LocalServer, Received } from '../../server/server.ts';
 
@@ -18,14 +18,15 @@ export function daysAsked({ received }: LocalServer): number {
   return (last - first) / 86_400_000;
 }
 
-/** Keeps the requests to an address from the server until they are let go. */
-export async function hold(page: Page, address: string | RegExp) {
+/** Keeps the requests to an address, or only the first so many `times`, from the server until they are let go. */
+export async function hold(page: Page, address: string | RegExp, options?: { readonly times: number }) {
   const held = Promise.withResolvers<void>();
   const requests: string[] = [];
-  await page.route(address, async (route) => {
+  const wait = async (route: Route) => {
     requests.push(route.request().method());
     await held.promise;
     await route.continue();
-  });
+  };
+  await page.route(address, wait, options);
   return { requests, letGo: held.resolve };
 }
