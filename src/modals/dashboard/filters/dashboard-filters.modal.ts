@@ -1,5 +1,5 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FilterFieldComponent } from '@/components/filter-field/filter-field.component';
 import { SelectedFilterComponent } from '@/components/filters/selected-filter/selected-filter.component';
@@ -13,6 +13,7 @@ import { coversType, periodText, type ReportFilterOptions } from '@/util/dashboa
 import { ReportPeriodService } from '@/util/dashboard/report-period.service';
 import type { SelectedOptionValue } from '@/util/dates/period-filter';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
+import { Action } from '@/util/failure/action';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -79,8 +80,9 @@ export class DashboardFiltersModal {
       },
     ].filter(({ isShown }) => isShown);
   });
+  private readonly picking = new Action();
   /** Another dialog has taken its place. */
-  protected readonly isAside = signal(false);
+  protected readonly isAside = this.picking.running;
 
   constructor() {
     void this.load.reload();
@@ -113,10 +115,6 @@ export class DashboardFiltersModal {
 
   /** While another dialog changes the filter. */
   protected async standAside(change: () => Promise<unknown>): Promise<void> {
-    if (this.isAside()) return;
-    this.isAside.set(true);
-    await change();
-    this.isAside.set(false);
-    await this.load.reload();
+    if (await this.picking.run(change)) await this.load.reload();
   }
 }
