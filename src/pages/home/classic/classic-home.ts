@@ -86,9 +86,8 @@ export class ClassicHome {
   private async enter(): Promise<boolean> {
     this.greetingsMessage.set(greetingAt());
     this.wasPulled = false;
-    const reading = this.whileBusy(this.reloadPermissions());
     void this.checks.verify();
-    await reading;
+    await this.whileBusy(this.reloadPermissions());
     return !this.hasFailed();
   }
 
