@@ -122,9 +122,10 @@ test("a store's report tells how long it took to read as the announcement's resu
   announcementsOf(network).length = 0;
   const [office, reader] = await Promise.all(['admin', 'loja'].map((login) => Api.signIn(server, login)));
   for (const days of [1, 2]) {
-    const words = { title: `Até o dia ${days}`, content: 'Leia', start: onDay(-10, '08:00') };
     const announcement = createAnnouncement(network, store.supervisor, {
-      ...words,
+      title: `Até o dia ${days}`,
+      content: 'Leia',
+      start: onDay(-10, '08:00'),
       end: onDay(days, '20:00'),
     });
     address(announcement, { groups: [], stores: [store] });

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { DashIndicators } from '../../../src/interfaces/dashboard/dash-indicators.ts';
 import type { Announcement } from '../../company/announcements/announcements.ts';
-import { averageMinutes, readersOf, timeInWords } from '../../company/announcements/results.ts';
+import { averageMinutes, type Reader, readersOf, timeInWords } from '../../company/announcements/results.ts';
 import { executionTime, type Figures, isOnTime } from '../../company/dashboard/figures.ts';
 import type { Execution } from '../../company/manuals/execution.ts';
 import type { Store } from '../../company/stores/stores.ts';
@@ -25,22 +25,19 @@ export function manualIndicators(figures: Figures): DashIndicators {
 }
 
 export function announcementIndicators(received: readonly Announcement[], store: Store): DashIndicators {
-  const read = received.flatMap((announcement) => {
-    const reader = readersOf(announcement).find((one) => one.store === store)!;
-    return reader.status === 'LD'
-      ? { reader, isOnTime: !dayjs(reader.changedAt).isAfter(announcement.end) }
-      : [];
-  });
+  const read = received.flatMap((announcement) =>
+    readersOf(announcement)
+      .filter((reader) => reader.store === store && reader.status === 'LD')
+      .map((reader) => ({ ...reader, isOnTime: !dayjs(reader.changedAt).isAfter(announcement.end) })),
+  );
   const onTime = read.filter(({ isOnTime }) => isOnTime);
-  const late = read.filter(({ isOnTime }) => !isOnTime);
-  const averageTime = (some: typeof read) =>
-    timeInWords(averageMinutes(some.map(({ reader }) => reader))) ?? '';
+  const averageTime = (readers: readonly Reader[]) => timeInWords(averageMinutes(readers)) ?? '';
   return {
     reading: read.length,
     announcementsTotal: received.length,
     readingPercent: shareOf(read.length, received.length),
     readingOnTimePercent: shareOf(onTime.length, read.length),
-    textLateReadingTime: averageTime(late),
+    textLateReadingTime: averageTime(read.filter(({ isOnTime }) => !isOnTime)),
     textOntimeReadingTime: averageTime(onTime),
   };
 }
