@@ -133,6 +133,7 @@ test.describe('on a phone', () => {
 
   test('the list grows, is filtered in a dialog, and a card leads to what can be done', async ({
     app,
+    page,
     server,
   }) => {
     historyOf(server).pace.processing = 60_000;
@@ -148,8 +149,11 @@ test.describe('on a phone', () => {
 
     const toggle = (expanded: boolean) => top.getByRole('button', { name: 'Buscar', expanded });
     await toggle(false).click();
+    // Left before the pause after which a text is searched for.
+    await page.clock.pauseAt(Date.now() + 1000);
     await top.getByRole('textbox').fill('Ninguém');
     await toggle(true).click();
+    await page.clock.resume();
     await toggle(false).click();
     await expect(top.getByRole('textbox')).toHaveValue('');
     await toggle(true).click();
