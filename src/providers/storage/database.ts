@@ -11,7 +11,8 @@ export function openDatabase(): UseStore {
     await ready;
     const present = table;
     return present(mode, work).catch((error: unknown) => {
-      if ((error as Error).name !== 'InvalidStateError') throw error;
+      // A full device stays full.
+      if ((error as Error).name === 'QuotaExceededError') throw error;
       // Safari closes a connection at times, and without another the user would pass for signed out.
       if (table === present) table = createStore(DATABASE, TABLE);
       return table(mode, work);

@@ -30,6 +30,15 @@ it('finds the session again, by one new connection, when the browser has closed 
   expect(open).toHaveBeenCalledOnce();
 });
 
+it('finds the session again when the connection is lost while it is read', async () => {
+  const storage = TestBed.inject(StorageService);
+  await storage.setToken('t-1');
+  vi.spyOn(IDBObjectStore.prototype, 'get').mockImplementationOnce(() => {
+    throw new DOMException('The connection was lost', 'UnknownError');
+  });
+  expect(await storage.getToken()).toBe('t-1');
+});
+
 it('tries once to write what a full device refuses, and keeps it for the run', async () => {
   const put = vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
     throw new DOMException('The device is full', 'QuotaExceededError');

@@ -61,9 +61,11 @@ export class Attachments {
     });
   }
 
-  /** The same behind the loading notice, where there are any. */
+  /** The same behind the loading notice, where there are any. False also when one is refused that was on its way. */
   async finishUploads(): Promise<boolean> {
-    return !this.kept().length || this.manual.whileLoading(() => this.sendKept());
+    const count = this.attachments().length;
+    const areSent = !this.kept().length || (await this.manual.whileLoading(() => this.sendKept()));
+    return areSent && this.attachments().length === count;
   }
 
   async removeAttach(place: number): Promise<void> {
