@@ -1,5 +1,6 @@
 // Capacitor runs this after each `cap add` and `cap sync`: it adds to the generated project what the plugins need.
-import { readFileSync, writeFileSync } from 'node:fs';
+import { globSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import deployment from '../deployment.json' with { type: 'json' };
 
 const IOS_SETTINGS = {
@@ -9,6 +10,8 @@ const IOS_SETTINGS = {
   NSPhotoLibraryAddUsageDescription: 'As fotos que você baixa são salvas na galeria.',
   NSMicrophoneUsageDescription: 'O microfone é usado para ditar textos e gravar vídeos.',
   NSSpeechRecognitionUsageDescription: 'O reconhecimento de fala escreve o que você dita.',
+  // The push service could ask for it, and the App Store wants a reason for that alone.
+  NSLocationWhenInUseUsageDescription: 'O aplicativo não usa a sua localização.',
   // Downloads show in the Files app.
   UIFileSharingEnabled: true,
   LSSupportsOpeningDocumentsInPlace: true,
@@ -18,6 +21,14 @@ const IOS_SETTINGS = {
 const STORAGE_PERMISSIONS = `
     <uses-permission android:name="android.permission.READ_EXTERNAL_STORAGE" android:maxSdkVersion="32" />
     <uses-permission android:name="android.permission.WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="29" />`;
+
+/** Newer ones hide the phone's speech recogniser from an app that does not name it. */
+const RECOGNISER = `
+    <queries>
+        <intent>
+            <action android:name="android.speech.RecognitionService" />
+        </intent>
+    </queries>`;
 
 /** The links that `LinksService` opens. */
 const LINKS = ['HomePage', 'PhotosReportPage'];
@@ -38,7 +49,7 @@ function completeManifest(generated: string): string {
   const add = (place: RegExp, entries: string) =>
     (manifest = insert(manifest, place, `\n    <!-- pelomar -->${entries}\n    <!-- /pelomar -->`));
 
-  add(/(?=\s*<\/manifest>)/, STORAGE_PERMISSIONS);
+  add(/(?=\s*<\/manifest>)/, STORAGE_PERMISSIONS + RECOGNISER);
   const address = URL.parse(deployment.publicUrl);
   if (address?.protocol === 'https:') add(/(?=\s*<\/activity>)/, linkFilter(address));
   else console.warn('No link will open the app: "publicUrl" in deployment.json is no https address.');
@@ -60,6 +71,15 @@ function linkFilter({ hostname, pathname }: URL): string {
             </intent-filter>`;
 }
 
+/** Android's build tool refuses a plugin that names its old file of rules, which only shows in a build. */
+function checkPlugins(): void {
+  const folders = readFileSync('android/capacitor.settings.gradle', 'utf8').matchAll(/new File\('(.+)'\)/g);
+  for (const [, folder] of folders)
+    for (const file of globSync(join('android', folder, 'build.gradle*')))
+      if (readFileSync(file, 'utf8').includes('proguard-android.txt'))
+        throw new Error(`Android cannot build ${file}: it names "proguard-android.txt"`);
+}
+
 function insert(text: string, place: RegExp, addition: string): string {
   if (!place.test(text)) throw new Error(`The generated project has no place ${place}`);
   return text.replace(place, () => addition);
@@ -71,4 +91,7 @@ function edit(file: string, complete: (text: string) => string): void {
 
 const platform = process.env['CAPACITOR_PLATFORM_NAME'];
 if (platform === 'ios') edit('ios/App/App/Info.plist', completeInfoList);
-if (platform === 'android') edit('android/app/src/main/AndroidManifest.xml', completeManifest);
+if (platform === 'android') {
+  edit('android/app/src/main/AndroidManifest.xml', completeManifest);
+  checkPlugins();
+}

@@ -1,24 +1,38 @@
 /** The phone's speech recogniser. */
 export const deviceSpeech = {
   async isAllowed(): Promise<boolean> {
-    const { SpeechRecognition } = await import('@capacitor-community/speech-recognition');
+    const { SpeechRecognition } = await import('@capgo/capacitor-speech-recognition');
     return (await SpeechRecognition.checkPermissions()).speechRecognition === 'granted';
   },
 
   async askForPermission(): Promise<void> {
-    const { SpeechRecognition } = await import('@capacitor-community/speech-recognition');
+    const { SpeechRecognition } = await import('@capgo/capacitor-speech-recognition');
     await SpeechRecognition.requestPermissions();
   },
 
-  /** What was said, the most likely reading first. */
+  /** What was said until the phone or `stop` ended it, the most likely reading first. */
   async listen(language: string): Promise<readonly string[]> {
-    const { SpeechRecognition } = await import('@capacitor-community/speech-recognition');
-    const { matches = [] } = await SpeechRecognition.start({ language, popup: false });
-    return matches;
+    const { SpeechRecognition } = await import('@capgo/capacitor-speech-recognition');
+    let heard: readonly string[] = [];
+    const ended = Promise.withResolvers<void>();
+    const listeners = await Promise.all([
+      SpeechRecognition.addListener('partialResults', ({ matches = [] }) => (heard = matches)),
+      SpeechRecognition.addListener('listeningState', ({ status }) => {
+        if (status === 'stopped') ended.resolve();
+      }),
+    ]);
+    try {
+      // An iPhone that is told to stop hands over the partial results only.
+      await SpeechRecognition.start({ language, partialResults: true });
+      await ended.promise;
+      return heard;
+    } finally {
+      for (const listener of listeners) void listener.remove();
+    }
   },
 
   async stop(): Promise<void> {
-    const { SpeechRecognition } = await import('@capacitor-community/speech-recognition');
+    const { SpeechRecognition } = await import('@capgo/capacitor-speech-recognition');
     await SpeechRecognition.stop();
   },
 };
