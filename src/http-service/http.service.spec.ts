@@ -44,14 +44,17 @@ describe('in the Android app', () => {
   let http: HttpService;
   let asked: unknown[];
   let answer: PhoneAnswer;
+  let canPin: boolean;
 
   beforeEach(() => {
     asked = [];
+    canPin = true;
     vi.spyOn(console, 'debug').mockReturnValue();
     const client = {
-      setServerTrustMode: (mode: string, done: () => void) => {
+      setServerTrustMode: (mode: string, done: () => void, failed: () => void) => {
         asked.push(mode);
-        done();
+        if (canPin) done();
+        else failed();
       },
       sendRequest: (
         url: string,
@@ -89,6 +92,16 @@ describe('in the Android app', () => {
         data: { id: 'p-1' },
       },
     ]);
+  });
+
+  it('sets its trust once, and again only after a failure', async () => {
+    answer = { status: 200, data: '1' };
+    canPin = false;
+    await expect(http.get('/regid')).rejects.toMatchObject({ status: 0 });
+    canPin = true;
+    await http.get('/regid');
+    await http.get('/regid');
+    expect(asked.filter((what) => what === 'pinned')).toHaveLength(2);
   });
 
   it.each([

@@ -17,16 +17,19 @@ interface HttpPlugin {
   ): void;
 }
 
-/**
- * The Android app's own HTTP client. It trusts only the certificates in the package's folder `certificates`,
- * and rejects when no answer comes.
- */
+const plugin = (): HttpPlugin =>
+  (globalThis as unknown as { cordova: { plugin: { http: HttpPlugin } } }).cordova.plugin.http;
+
+/** From here on only the certificates in the package's folder `certificates` are trusted. */
+export function pinCertificates(): Promise<void> {
+  return new Promise((resolve, reject) => plugin().setServerTrustMode('pinned', resolve, reject));
+}
+
+/** The Android app's own HTTP client. Rejects when no answer comes. */
 export async function nativeHttp(
   url: string,
   { method, headers, body, timeout }: NativeRequest,
 ): Promise<{ readonly status: number; readonly body: string }> {
-  const { http } = (globalThis as unknown as { cordova: { plugin: { http: HttpPlugin } } }).cordova.plugin;
-  await new Promise<void>((resolve, reject) => http.setServerTrustMode('pinned', resolve, reject));
   const seconds = timeout / 1000;
   const options = {
     method: method.toLowerCase(),
@@ -37,7 +40,7 @@ export async function nativeHttp(
     ...(body === undefined ? {} : { serializer: 'json', data: body }),
   };
   return new Promise((resolve, reject) =>
-    http.sendRequest(
+    plugin().sendRequest(
       url,
       options,
       ({ status, data }) => resolve({ status, body: data }),
