@@ -5,6 +5,10 @@ export async function pickFile(): Promise<File | undefined> {
     if (!error.message.includes('canceled')) throw error;
   });
   if (!picked?.files.length) return undefined;
-  const [{ name, mimeType: type, data = '' }] = picked.files;
-  return new File([await (await fetch(`data:${type};base64,${data}`)).blob()], name, { type });
+  const [{ name, mimeType, data = '' }] = picked.files;
+  const content = await (await fetch(`data:${mimeType};base64,${data}`)).blob();
+  // A plugin of the Android app puts a class of its own in place of `File`, so the browser has to make the file.
+  const form = new FormData();
+  form.set('file', content, name);
+  return form.get('file') as File;
 }
