@@ -106,6 +106,34 @@ test('photos are added, replaced and deleted, and one that fails costs nothing e
   await expect(sheet.field('caixas')).toHaveValue('12');
 });
 
+test('two devices fill in one sheet, and neither save undoes the other', async ({
+  app,
+  openWindow,
+  server,
+}) => {
+  const form = sampleForm(server, 'untouched');
+  const [sheet, other] = [await open(app, form), new SheetPage(await openWindow('loja', PHONE))];
+  await other.openFromHome(form);
+  await other.option('corredores', 'Sim').click();
+  await other.field('caixas').fill('12');
+  await other.button('Salvar').click();
+  await other.app.notice.acknowledge('Respostas salvas com sucesso');
+
+  await sheet.option('defeito', 'Não').click();
+  await sheet.button('Salvar').click();
+  await app.notice.acknowledge('Respostas salvas com sucesso');
+  expect(stored(form)).toEqual(['Sim', '12', 'Não', null]);
+  await expect(sheet.field('caixas')).toHaveValue('12');
+  await expect(sheet.button('Enviar')).toBeEnabled();
+
+  await other.field('caixas').fill('13');
+  await other.button('Salvar').click();
+  await other.app.notice.acknowledge('Respostas salvas com sucesso');
+  await other.send();
+  await other.app.notice.acknowledge('Checklist enviado com sucesso');
+  expect(stored(form)).toEqual(['Sim', '13', 'Não', null]);
+});
+
 test('a sheet that stays open overnight is read anew, and takes no answers into the next round', async ({
   app,
   page,
@@ -115,6 +143,11 @@ test('a sheet that stays open overnight is read anew, and takes no answers into 
   const sheet = await open(app, form);
   await sheet.option('letreiro', 'Não').click();
   form.daysRepetition = 1;
+  // A phone that wakes up may have no line yet.
+  server.next('GET /formStores/:id', { drop: true });
+  await returnAt(page, 7, 1);
+  await expect.poll(() => requestsTo(server, 'GET /formStores/:id')).toHaveLength(2);
+  await expect(sheet.option('letreiro', 'Não')).toHaveAttribute('aria-pressed', 'true');
   await returnAt(page, 8, 1);
   await expect(app.top.getByText('0,00%', { exact: true })).toBeVisible();
   await expect(sheet.option('letreiro', 'Não')).toHaveAttribute('aria-pressed', 'false');

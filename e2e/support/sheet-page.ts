@@ -3,7 +3,7 @@ import { type App, expect } from './test.ts';
 
 /** The page on which a form is answered, as a test drives it. A question is named by some of its words. */
 export class SheetPage {
-  private readonly app: App;
+  readonly app: App;
 
   constructor(app: App) {
     this.app = app;

@@ -7,6 +7,7 @@ import { SectionStepsComponent } from '@/components/forms/section-steps/section-
 import { ProgressBarComponent } from '@/components/progress-bar/progress-bar.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { recordOf } from '@/http-service/record-of';
+import { statusOf } from '@/http-service/server-error';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
 import type { FormAnswerSheet } from '@/interfaces/forms/form-answer-sheet';
@@ -71,8 +72,9 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
 
   private readonly isShown = watchShown();
   private readonly draft = computed(() => this.drafts.of(this.form().id, this.storeId()));
+  private readonly leave = tellAndLeave((error) => tellFormFailure(this.notice, error));
   private readonly opening = new LatestLoad(() => this.openForm(), {
-    onFailure: tellAndLeave((error) => tellFormFailure(this.notice, error)),
+    onFailure: (error) => this.failToOpen(error),
   });
   private readonly working = new Action({
     coversScreen: true,
@@ -87,7 +89,7 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     onBackButton(() => this.goBack());
     beforeLeaving(() => this.mayLeave());
     // Another round may have begun, into which yesterday's answers would go.
-    onNewDay(() => this.ionViewWillEnter());
+    onNewDay(() => this.notice.whileLoading(() => this.opening.reload()));
   }
 
   ngOnInit(): void {
@@ -129,10 +131,13 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     });
   }
 
+  private async read(): Promise<FormAnswerSheet> {
+    return recordOf(await this.forms.open(this.form().id, this.storeId(), this.history()));
+  }
+
   private async openForm(): Promise<AnswerSheet> {
     const { id } = this.form();
-    const open = async () => recordOf(await this.forms.open(id, this.storeId(), this.history()));
-    const sheet = this.history() ? new AnswerSheet(await open()) : await this.withDraft(open);
+    const sheet = this.history() ? new AnswerSheet(await this.read()) : await this.withDraft();
     for (const question of sheet.questions.filter(({ record }) => record.send_evidences)) {
       question.photos = new QuestionPhotos(
         this.forms,
@@ -144,16 +149,26 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     return sheet;
   }
 
-  private async withDraft(open: () => Promise<FormAnswerSheet>): Promise<AnswerSheet> {
+  private failToOpen(error: unknown): void {
+    // A phone that wakes up on a new day may have no line yet: its sheet stays, and is read at the next return.
+    if (!this.sheet() || statusOf(error) !== 0) this.leave(error);
+  }
+
+  private async withDraft(): Promise<AnswerSheet> {
     const draft = this.draft();
-    const [record, unsaved] = await draft.reopen(open);
+    const [record, unsaved] = await draft.reopen(() => this.read());
     return new AnswerSheet(record, { unsaved, onEntry: (id, entry) => draft.note(id, entry) });
   }
 
+  /** A save replaces all answers, and another device may have stored some since this one has read the sheet. */
   private store(sheet: AnswerSheet): Promise<void> {
     sheet.leaveTextField();
-    const answers = sheet.answersToSend();
-    return this.draft().save(() => this.forms.saveAnswers(this.form().id, answers, this.storeId()));
+    return this.draft().save(async (unsaved) => {
+      sheet.receive((await this.read()).answers, unsaved);
+      const answers = sheet.answersToSend();
+      await this.forms.saveAnswers(this.form().id, answers, this.storeId());
+      sheet.receive(answers, unsaved);
+    });
   }
 
   private async finish(sheet: AnswerSheet): Promise<void> {
@@ -175,8 +190,7 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     const sheet = this.sheet();
     if (!sheet?.editable) return true;
     sheet.leaveTextField();
-    // A save replaces all answers, so one who has only looked would undo what others have saved meanwhile.
-    if (this.draft().hasEntries && sheet.answeredQuestions()) {
+    if (this.draft().hasEntries) {
       this.store(sheet).catch((error) => tellFormFailure(this.notice, error));
     }
     const pending = sheet.pendingRequiredQuestions();

@@ -25,8 +25,12 @@ export class QuestionCardComponent {
 
   protected readonly kinds = FormsEnum;
   protected readonly labelId = computed(() => `question-${this.question().record.id}`);
-  /** A field is filled once: writing into it while the user types would disturb a phone's keyboard. */
-  protected readonly firstText = computed(() => untracked(this.question().answer).answer_text ?? '');
+  /** Only what the server sends fills a field: writing into it while the user types would disturb a phone's keyboard. */
+  protected readonly filledText = computed(() => {
+    const { received, answer } = this.question();
+    received();
+    return untracked(answer).answer_text ?? '';
+  });
 
   protected toneAt(place: number): Tone {
     return OPTION_TONES[place] ?? 'neutral';

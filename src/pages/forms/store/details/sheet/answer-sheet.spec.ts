@@ -89,6 +89,17 @@ it('sends back the first answer to each question, whole and in the order shown',
   expect((await open(new SheetDraft(), { answers })).answersToSend()).toEqual([answer(3, 'first'), whole]);
 });
 
+it('can be saved with an answer, and to take back the only one that is stored', async () => {
+  const sheet = await open(new SheetDraft());
+  expect(sheet.canSave()).toBe(false);
+  sheet.receive([answer(1, 'a')]);
+  sheet.questions[0].type('');
+  sheet.leaveTextField();
+  expect([sheet.canSave(), sheet.answersToSend()]).toEqual([true, []]);
+  sheet.receive([]);
+  expect(sheet.canSave()).toBe(false);
+});
+
 it('is only read unless `answeredAt` is null', async () => {
   expect((await open(new SheetDraft(), { answeredAt: undefined })).editable).toBe(false);
 });

@@ -32,6 +32,10 @@ export class AnswerSheet {
   readonly selectedCategory = computed(() => this.selectedSection().active());
   private readonly answered = computed(() => this.questions.filter((question) => question.isAnswered()));
   readonly answeredQuestions = computed(() => this.answered().length);
+  /** Also when the last answer that is stored has been taken back. */
+  readonly canSave = computed(
+    () => this.answeredQuestions() > 0 || this.questions.some((question) => question.received()),
+  );
   readonly answeredRequiredQuestions = computed(
     () => this.answered().filter(({ record }) => record.required).length,
   );
@@ -53,15 +57,10 @@ export class AnswerSheet {
     this.formAnswered = record.answeredAt !== null;
     this.editable = editing !== undefined && !this.formAnswered;
 
-    const received = Map.groupBy(record.answers, (answer) => answer.form_question_id);
-    const withAnswer = (question: FormQuestion) =>
-      new SheetQuestion(question, {
-        received: received.get(question.id)?.[0],
-        unsaved: editing?.unsaved.get(question.id),
-        onEntry: (entry) => editing?.onEntry(question.id, entry),
-      });
+    const toAnswer = (question: FormQuestion) =>
+      new SheetQuestion(question, (entry) => editing?.onEntry(question.id, entry));
     this.sections = record.sections.map((section) => {
-      const categories = section.categories.map((category) => new SheetCategory(category, withAnswer));
+      const categories = section.categories.map((category) => new SheetCategory(category, toAnswer));
       return { number: section.number, categories, active: signal(categories.at(0)) };
     });
 
@@ -72,6 +71,16 @@ export class AnswerSheet {
       0,
     );
     this.selectedSection = signal(this.sections[0]);
+    this.receive(record.answers, editing?.unsaved);
+  }
+
+  /** Shows what the server has stored, and over it what was entered here and is not saved yet. */
+  receive(answers: readonly FormAnswer[], unsaved?: Entries): void {
+    const received = Map.groupBy(answers, (answer) => answer.form_question_id);
+    for (const question of this.questions) {
+      const { id } = question.record;
+      question.receive(received.get(id)?.[0], unsaved?.get(id));
+    }
   }
 
   goToSection(section: SheetSection): void {

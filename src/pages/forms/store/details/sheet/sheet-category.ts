@@ -19,10 +19,10 @@ export class SheetCategory {
 
   constructor(
     readonly record: FormCategory,
-    withAnswer: (question: FormQuestion) => SheetQuestion,
+    toAnswer: (question: FormQuestion) => SheetQuestion,
   ) {
-    this.questions = record.questions.map(withAnswer);
-    this.subcategories = (record.subcategories ?? []).map((one) => new SheetCategory(one, withAnswer));
+    this.questions = record.questions.map(toAnswer);
+    this.subcategories = (record.subcategories ?? []).map((one) => new SheetCategory(one, toAnswer));
     this.allQuestions = [...this.questions, ...this.subcategories.flatMap((one) => one.questions)];
     this.requiredQuestions = this.subcategories.reduce(
       (sum, one) => sum + one.record.requiredQuestions,

@@ -37,10 +37,10 @@ export class SheetDraft {
     return [sheet, new Map(isOver ? [] : [...before, ...this.entries])];
   }
 
-  /** `send` stores all that is entered by now. */
-  async save(send: () => Promise<unknown>): Promise<void> {
+  /** `send` stores what it is given: all that is entered by now. */
+  async save(send: (unsaved: Entries) => Promise<unknown>): Promise<void> {
     const sent = [...this.entries];
-    await this.saves.take(send);
+    await this.saves.take(() => send(this.entries));
     for (const [id, entry] of sent) if (this.entries.get(id) === entry) this.entries.delete(id);
   }
 }

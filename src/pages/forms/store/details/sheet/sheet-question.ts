@@ -4,32 +4,31 @@ import type { FormQuestion, FormQuestionOption } from '@/interfaces/forms/form-c
 import type { QuestionPhotos } from '../evidence/question-photos';
 import type { Entry } from './sheet-draft';
 
-/** What a question has when its sheet is opened, and whom it tells of each change. */
-export interface QuestionStart {
-  readonly received?: FormAnswer;
-  readonly unsaved?: Entry;
-  readonly onEntry: (entry: Entry) => void;
-}
-
 /** A question with its answer. Each has signals of its own, so a key or a tick repaints no other. */
 export class SheetQuestion {
   readonly answer: WritableSignal<FormAnswer>;
+  /** What the server has stored. */
+  readonly received = signal<FormAnswer | undefined>(undefined);
   /** For the counters, which follow a text only when its field is left. */
-  readonly isAnswered: WritableSignal<boolean>;
+  readonly isAnswered = signal(false);
   /** Of a question that takes photos; set before the sheet is shown. */
   photos?: QuestionPhotos;
 
-  private readonly onEntry: QuestionStart['onEntry'];
-  private answerBeforeFocus: string | null;
+  private answerBeforeFocus: string | null = null;
 
   constructor(
     readonly record: FormQuestion,
-    { received, unsaved, onEntry }: QuestionStart,
+    private readonly onEntry: (entry: Entry) => void,
   ) {
-    this.onEntry = onEntry;
-    this.answer = signal({ ...(received ?? emptyAnswer(record)), ...unsaved });
+    this.answer = signal(emptyAnswer(record));
+  }
+
+  /** Takes what the server has stored, under what the user has entered since. */
+  receive(received: FormAnswer | undefined, unsaved: Entry | undefined): void {
+    this.received.set(received);
+    this.answer.set({ ...(received ?? emptyAnswer(this.record)), ...unsaved });
     // What the server has stored counts, whatever it holds.
-    this.isAnswered = signal(unsaved ? this.hasContent() : received !== undefined);
+    this.isAnswered.set(unsaved ? this.hasContent() : received !== undefined);
     this.answerBeforeFocus = this.answer().answer_text;
   }
 
