@@ -10,5 +10,6 @@ export async function pickFile(): Promise<File | undefined> {
   // A plugin of the Android app puts a class of its own in place of `File`, so the browser has to make the file.
   const form = new FormData();
   form.set('file', content, name);
-  return form.get('file') as File;
+  const [file] = form.getAll('file') as File[];
+  return file;
 }
