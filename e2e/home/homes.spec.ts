@@ -191,7 +191,6 @@ test.describe('on a phone', () => {
     await app.open('loja');
     await expect(app.top.getByRole('heading', { level: 1 })).toContainText('Boa noite');
     await expect(rows(app, 'Manuais')).toHaveCount(3);
-    await returnAt(page, 22);
     // The phone has no line yet as it wakes up.
     server.next('GET /user/permissions', { drop: true });
     await returnAt(page, 8, 1);

@@ -1,4 +1,5 @@
 import { pullDown } from '../support/pull-down.ts';
+import { requestsTo } from '../support/requests.ts';
 import { returnAt } from '../support/return-at.ts';
 import { ShipmentLists } from '../support/shipment-lists.ts';
 import { samplePart, sampleShipment } from '../support/shipments.ts';
@@ -52,7 +53,7 @@ test('a list that a carrier left open overnight is read anew in the morning', as
 
   server.next(LIST, { drop: true });
   await returnAt(page, 8, 1);
-  await app.notice.acknowledge('Ops!');
+  await expect.poll(() => requestsTo(server, LIST)).toHaveLength(2);
   await expect(lists.row('Kit volta às aulas')).toBeVisible();
   await expect(async () => {
     await returnAt(page, 9, 1);

@@ -3,6 +3,7 @@ import type { AnnouncementStatusCode } from '@/interfaces/announcements/announce
 import { CustomTab } from '@/interfaces/custom-tab';
 import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
+import { onNewDay } from '@/util/lifetime/on-new-day';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
@@ -56,7 +57,12 @@ export class AnnouncementListing<Tab extends AnnouncementStatusCode, Card> {
     },
   });
 
-  constructor(private readonly options: ListingOptions<Tab, Card>) {}
+  constructor(private readonly options: ListingOptions<Tab, Card>) {
+    onNewDay(() => {
+      void this.statusTotals.renew();
+      return this.announcements.renew();
+    });
+  }
 
   /** Before the first visit. */
   choose(status: string | null | undefined): void {

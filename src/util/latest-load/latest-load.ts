@@ -47,6 +47,16 @@ export class LatestLoad<Value> {
     }
   }
 
+  /** Reads the value anew without a word. False where that fails, or another load has begun: then it stays. */
+  async renew(): Promise<boolean> {
+    const { newest } = this;
+    const value = await this.load().catch(() => undefined);
+    if (value === undefined || newest !== this.newest) return false;
+    this.held.set(value);
+    this.failed.set(false);
+    return true;
+  }
+
   /** For what is read once: loads unless the value is there, or an earlier call is fetching it. True when it is there. */
   async ensure(): Promise<boolean> {
     if (this.value() !== undefined) return true;

@@ -215,6 +215,28 @@ describe('PagedList', () => {
       expect(stock.shownRows()).toEqual(records.slice(0, 6));
     });
 
+    it.each([
+      { come: () => stock.showMore(), rows: [2, 3, 4, 5, 6, 7], page: 2 },
+      { come: () => stock.showPage(4), rows: [8, 9, 10], page: 3 },
+    ])('renews the rows in their place, up to page $page', async ({ come, rows, page }) => {
+      await stock.restart();
+      await come();
+      records.shift();
+      expect(await stock.renew()).toBe(true);
+      expect([stock.shownRows().map(({ id }) => id), stock.page()]).toEqual([rows, page]);
+    });
+
+    it('stays as it is when it cannot be renewed, or another page was asked for meanwhile', async () => {
+      await stock.restart();
+      records.shift();
+      const more = stock.showMore();
+      expect(await stock.renew()).toBe(false);
+      await more;
+      const rows = stock.shownRows();
+      expect(await stock.renew(() => Promise.reject(new ServerError(500, '')))).toBe(false);
+      expect([stock.shownRows(), stock.hasFailed()]).toEqual([rows, false]);
+    });
+
     it('changes one row', async () => {
       await stock.restart();
       stock.change(2, (row) => ({ ...row, name: 'new' }));

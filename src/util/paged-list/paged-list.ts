@@ -42,6 +42,7 @@ export class PagedList<Row, Answer = unknown> {
   private readonly failed = signal(false);
   private readonly onFailure: (error: unknown) => Promise<void>;
   private readonly load: (page: number) => Promise<Page<Row, Answer>>;
+  private readonly injector: Injector;
   private search: Search = {};
 
   readonly rows = computed(() => this.pages().flatMap(({ rows }) => rows));
@@ -84,12 +85,13 @@ export class PagedList<Row, Answer = unknown> {
   readonly hasFailed = this.failed.asReadonly();
 
   constructor(
-    load: (page: number) => Promise<Page<Row, Answer>>,
-    { covers, ...options }: PagedListOptions = {},
+    private readonly read: (page: number) => Promise<Page<Row, Answer>>,
+    { covers, onFailure, injector = inject(Injector) }: PagedListOptions = {},
   ) {
-    const notice = covers && (options.injector ?? inject(Injector)).get(NoticeService);
-    this.load = (page) => (notice && covers(page) ? notice.whileLoading(() => load(page)) : load(page));
-    this.onFailure = failureHandler(options);
+    const notice = covers && injector.get(NoticeService);
+    this.load = (page) => (notice && covers(page) ? notice.whileLoading(() => read(page)) : read(page));
+    this.onFailure = failureHandler({ onFailure, injector });
+    this.injector = injector;
   }
 
   /** Empties the list and loads its first page. */
@@ -125,6 +127,22 @@ export class PagedList<Row, Answer = unknown> {
       this.hold([page]);
       this.wanted.set(null);
     });
+  }
+
+  /**
+   * Reads anew, and without a word, as many pages as the user has come to, and puts them in place of the rows at once.
+   * False where that fails, or the list has changed meanwhile: then it stays as it is.
+   */
+  async renew(read: (page: number) => Promise<Page<Row, Answer>> = this.read): Promise<boolean> {
+    const held = this.pages();
+    const next = new PagedList(read, { onFailure: () => undefined, injector: this.injector });
+    await next.showPage(held.at(0)?.number ?? 1);
+    while (next.pages().length < this.reached() && next.hasMore() && !next.hasFailed()) await next.loadMore();
+    if (next.hasFailed() || this.search.loading || held !== this.pages()) return false;
+    this.beginSearch();
+    this.hold(next.pages());
+    this.reached.set(next.pages().length);
+    return true;
   }
 
   /** Shows the next page below the rows, as the user comes to their end. */

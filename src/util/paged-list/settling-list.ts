@@ -63,6 +63,11 @@ export class SettlingList<Row> {
     await this.settled;
   }
 
+  /** `PagedList.renew`, without the notices of a load. */
+  renew(): Promise<boolean> {
+    return this.list.renew(this.read);
+  }
+
   private async load(number: number): Promise<Page<Row>> {
     const { coversFirstPage = () => true, shortListEnds = 'on-scroll' } = this.options;
     this.coveredScreen = number === 1 ? !this.isPulled && coversFirstPage() : this.isWeb;

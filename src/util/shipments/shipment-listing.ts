@@ -1,6 +1,7 @@
 import { computed, inject, linkedSignal, signal, untracked } from '@angular/core';
 import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import { CustomTab } from '@/interfaces/custom-tab';
+import { onNewDay } from '@/util/lifetime/on-new-day';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
@@ -42,6 +43,7 @@ export class ShipmentListing<Row> {
       new CustomTab(options.active, 'Ativo'),
       new CustomTab(ChecklistStatusEnum.FINISHED, 'Finalizado'),
     ];
+    onNewDay(() => this.checklists.renew());
   }
 
   /** On each visit: the tab and the search stay, and the list begins anew. */
@@ -59,13 +61,6 @@ export class ShipmentListing<Row> {
   getChecklists(): Promise<void> {
     this.search.settle();
     return this.checklists.restart();
-  }
-
-  /** The cards stay until their successors have come. False when the server has not answered. */
-  async renew(): Promise<boolean> {
-    this.search.settle();
-    await this.searchChecklist();
-    return !this.checklists.hasFailed();
   }
 
   private searchChecklist(): Promise<void> {

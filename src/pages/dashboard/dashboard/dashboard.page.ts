@@ -13,6 +13,7 @@ import { DashboardService } from '@/providers/dashboard/dashboard.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { wantsRetry } from '@/util/dashboard/retry-question';
 import { StoreReport } from '@/util/dashboard/store-report';
+import { onNewDay } from '@/util/lifetime/on-new-day';
 import { watchShown } from '@/util/lifetime/while-shown';
 import { IndicatorsSlide } from './indicators-slide/indicators-slide';
 import { ReportTasks } from './report-tasks';
@@ -68,6 +69,10 @@ export class DashboardPage {
 
   protected readonly segments = SEGMENTS;
   protected readonly slideIndex = signal(0);
+
+  constructor() {
+    onNewDay(() => void this.renew({ isNewFilter: false }));
+  }
 
   protected segmentChanged(index: number): void {
     this.slideIndex.set(index);

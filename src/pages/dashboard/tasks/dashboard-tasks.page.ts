@@ -15,6 +15,7 @@ import { mapTasks } from '@/util/dashboard/map-tasks';
 import { StoreReport } from '@/util/dashboard/store-report';
 import { taskPage } from '@/util/dashboard/task-page';
 import { tellAndLeave } from '@/util/failure/tell-and-leave';
+import { onNewDay } from '@/util/lifetime/on-new-day';
 import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -59,6 +60,10 @@ export class DashboardTasksPage {
     const total = this.tasks.total();
     return total === undefined ? '' : this.tasksTitle().replace('${total}', `${total}`);
   });
+
+  constructor() {
+    onNewDay(() => this.tasks.renew());
+  }
 
   private async loadPage(page: number): Promise<Page<DashTaskItem>> {
     const status = this.tasksStatus();

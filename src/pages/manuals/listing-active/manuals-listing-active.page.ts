@@ -14,6 +14,7 @@ import type { Manual, ManualList } from '@/interfaces/manuals/manual';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { SessionService } from '@/providers/session/session.service';
 import { ManualUtils } from '@/util/manuals/manual-utils';
+import { onNewDay } from '@/util/lifetime/on-new-day';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
@@ -94,6 +95,7 @@ export class ManualsListingActivePage {
 
   constructor() {
     onBackButton(() => this.goBack());
+    onNewDay(() => this.manuals.renew());
   }
 
   ionViewWillEnter(): void {

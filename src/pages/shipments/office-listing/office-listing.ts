@@ -3,6 +3,7 @@ import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import { CustomTab } from '@/interfaces/custom-tab';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
+import { onNewDay } from '@/util/lifetime/on-new-day';
 import { NoticeService } from '@/util/notice/notice.service';
 import { readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
@@ -53,7 +54,12 @@ export class OfficeListing {
     () => this.checklists.isEmpty() && !this.filters.filterActive() && !this.checklists.answer()?.isFiltered,
   );
 
-  constructor(private readonly afterFailure: () => void) {}
+  constructor(private readonly afterFailure: () => void) {
+    onNewDay(() => {
+      void this.statusTotals.renew();
+      return this.checklists.renew();
+    });
+  }
 
   /** Loads afresh: on the desktop the page that was shown, on a phone from the first. */
   getChecklists(): void {

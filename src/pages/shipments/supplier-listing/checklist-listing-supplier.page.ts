@@ -20,7 +20,6 @@ import { ChecklistSupplierViewService } from '@/providers/shipments/checklist-su
 import { SessionChecksService } from '@/util/account/session-checks.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { Lifetime } from '@/util/lifetime/lifetime';
-import { onNewDay } from '@/util/lifetime/on-new-day';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { readPage } from '@/util/paged-list/page';
@@ -98,10 +97,6 @@ export class ChecklistListingSupplierPage {
     void this.checks.reloadPermissions();
     void this.listing.getChecklists();
   };
-
-  constructor() {
-    onNewDay(() => this.listing.renew());
-  }
 
   ionViewWillEnter(): void {
     void this.checks.reloadPermissions();
