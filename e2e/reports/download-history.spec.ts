@@ -39,12 +39,13 @@ test.describe('on the desktop', () => {
     await page.getByRole('button', { name: 'Histórico de downloads' }).click();
     await app.see('DownloadHistoryPage');
     await expect(rows).toHaveCount(10);
-    await expect(rows.first()).toContainText('Expirado');
     await button(app, '3').click();
     await expect(rows).toHaveCount(1);
 
     await button(app, 'Pedido em').click();
     await expect(app.top.getByText('1 - 10')).toBeVisible();
+    await expect(rows.first()).toContainText('Expirado');
+    await button(app, 'Pedido em').click();
     await expect(rows.first()).toContainText(/Relatório de fotos.*Pronto/s);
     const saving = page.waitForEvent('download');
     await rows.first().getByRole('button', { name: 'Baixar' }).click();
@@ -68,7 +69,8 @@ test.describe('on the desktop', () => {
     await button(app, 'Limpar filtros').click();
     await expect(rows).toHaveCount(10);
     expect(asked(server)).toEqual([
-      'sort=created_at',
+      'sort=-created_at',
+      'sort=-created_at',
       'sort=created_at',
       'sort=-created_at',
       'sort=-created_at&status=error,expired&type=report_result&search=',
@@ -87,7 +89,6 @@ test.describe('on the desktop', () => {
     const file = await newest(server, 'error');
     await app.open('admin');
     await page.getByRole('button', { name: 'Histórico de downloads' }).click();
-    await button(app, 'Pedido em').click();
     const failed = rowsOf(app).filter({ hasText: 'Falhou' }).first();
     server.next(REGENERATE, { status: 500 });
     await failed.getByRole('button', { name: 'Gerar de novo' }).click();
@@ -170,15 +171,15 @@ test.describe('on a phone', () => {
     await app.checkAccess();
     await dialog.getByRole('button', { name: 'Aplicar filtros' }).click();
     await expect(cards).toHaveCount(2);
-    expect(asked(server).at(-1)).toBe('sort=created_at&status=processing,error&type=');
+    expect(asked(server).at(-1)).toBe('sort=-created_at&status=processing,error&type=');
 
-    await cards.last().getByRole('button').click();
+    await cards.first().getByRole('button').click();
     await expect(dialog).toContainText(/Relatório de resultados.*Falhou/s);
     await app.checkAccess();
     await dialog.getByRole('button', { name: 'Gerar de novo' }).click();
     await app.notice.acknowledge('Estamos gerando o arquivo de novo');
-    await expect(cards.last()).toContainText('Gerando');
-    await cards.last().getByRole('button').click();
+    await expect(cards.first()).toContainText('Gerando');
+    await cards.first().getByRole('button').click();
     await expect(dialog.getByRole('button', { name: 'Gerando…' })).toBeDisabled();
   });
 });

@@ -154,8 +154,9 @@ test.describe('on the desktop', () => {
     await press(app, 'Desmarcar todos');
     await expect(pressed).toHaveCount(0);
     await row(dialog, 'Caixa').click();
-    await press(app, 'Fechar');
-    await expect(chosen(app)).toHaveCount(1);
+    await press(app, 'Cancelar');
+    await app.seeNoDialog();
+    await expect(spaces).toHaveText([/Vitrine\s*4/, /Entrada\s*1/]);
   });
 
   test('a chosen category stays when its page is not loaded', async ({ app, server }) => {
@@ -328,7 +329,7 @@ test.describe('on a phone', () => {
     await press(app, 'Voltar');
     await expect(row(dialog, 'Loja')).toContainText('(499/500)');
 
-    // Another profile takes its place, until it is left without stores.
+    // Another profile takes its place with its first store.
     await row(dialog, 'Supervisor').click();
     const group = dialog.locator('pm-list-group').nth(20);
     await dialog.locator('pm-list-group').nth(19).scrollIntoViewIfNeeded();
@@ -347,7 +348,7 @@ test.describe('on a phone', () => {
     await press(app, 'Voltar');
     await expect(row(dialog, 'Comercial')).not.toContainText('(');
     await press(app, 'Voltar');
-    await expect(chosen(app)).toHaveCount(1);
+    await expect(chosen(app).last()).toHaveText(/Supervisor\s*1/);
   });
 
   test("a stored request's stores show in their groups", async ({ app, page, server }) => {

@@ -56,6 +56,15 @@ test('a report is asked for on one page, judged, and downloaded by its e-mailed 
   await row(top, 'Loja\\b').click();
   for (const { responsible } of stores) await row(dialog, responsible.userName).click();
   await save();
+  // A look at what is chosen, or at what could be, changes nothing.
+  for (const profile of ['Loja\\b', 'Supervisor']) {
+    await row(top, profile).click();
+    await dialog.locator('pm-list-item').last().click();
+    await dialog.getByRole('button', { name: 'Cancelar' }).click();
+    await app.seeNoDialog();
+  }
+  await row(top, 'Perfil').click();
+  await notice.answer('Não, voltar');
   await top.getByRole('button', { name: 'Selecionar espaços' }).click();
   await row(dialog, space.space.category!.name).click();
   await save();

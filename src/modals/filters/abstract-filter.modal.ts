@@ -14,6 +14,8 @@ export interface FilterDialogResult<Item> {
 export abstract class AbstractFilterModal<Item = FilterItem> {
   /** The opener's present choice. Its items are the opener's own. */
   readonly selected = input<Item | readonly (Item | null)[] | null>();
+  /** On the web: beside "Save" stands "Cancel", and every way out but the first changes nothing. */
+  readonly saveAndCloseButtons = input(false);
   readonly dialog = inject<DialogRef<FilterDialogResult<Item>>>(DialogRef);
 
   protected readonly given = computed(() => asList(this.selected()));
@@ -34,7 +36,8 @@ export abstract class AbstractFilterModal<Item = FilterItem> {
 
   /** Leaves the dialog by any other way. */
   protected closeModal(): void {
-    this.apply();
+    if (this.saveAndCloseButtons()) void this.dialog.close({ selected: null });
+    else this.apply();
   }
 }
 

@@ -1,7 +1,6 @@
 import { Directive, inject } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { sameId } from '@/interfaces/filter-id';
-import { AlertService } from '@/util/alert/alert.service';
+import { ChangeQuestionService } from '@/util/filters/change-question.service';
 import type { FilterItem } from '@/util/filters/filter-item';
 import { AbstractFilterModal } from './abstract-filter.modal';
 
@@ -11,14 +10,13 @@ import { AbstractFilterModal } from './abstract-filter.modal';
  */
 @Directive()
 export abstract class SingleFilterModal<Item extends FilterItem> extends AbstractFilterModal<Item> {
-  private readonly alerts = inject(AlertService);
-  private readonly translate = inject(TranslateService);
+  private readonly changeQuestion = inject(ChangeQuestionService);
 
   /** The key of the question whether to take another one. */
   protected abstract readonly question: string;
 
   protected override async apply(): Promise<void> {
-    if (!this.isReplacing() || (await this.confirmChange())) super.apply();
+    if (!this.isReplacing() || (await this.changeQuestion.ask(this.question))) super.apply();
   }
 
   protected override closeModal(): void {
@@ -29,19 +27,5 @@ export abstract class SingleFilterModal<Item extends FilterItem> extends Abstrac
     const [before] = this.given();
     const [now] = this.filters();
     return !!before && !!now && !sameId(before.id, now.id);
-  }
-
-  private async confirmChange(): Promise<boolean> {
-    const text = (key: string): string => this.translate.instant(key);
-    const answer = await this.alerts.showAlertModal({
-      headerIcon: 'Iconly/Light/Danger',
-      title: text(this.question),
-      template: 'photo-report-change-filters-template',
-      actionLabel: text('photos_report.to_change'),
-      actionIcon: 'icon-check-checkbox',
-      actionClasses: 'default',
-      footerLink: text('photos_report.no_back'),
-    });
-    return !!answer?.confirm;
   }
 }

@@ -8,6 +8,13 @@ export class Toasts {
   private readonly toasts = inject(ToastController);
 
   async show(options: ToastOptions): Promise<void> {
-    await (await this.toasts.create(options)).present();
+    const positionAnchor = options.position === 'bottom' ? shownFoot() : undefined;
+    await (await this.toasts.create({ ...options, positionAnchor })).present();
   }
+}
+
+/** The bar of buttons at the bottom of what lies on top: a toast stands above it. */
+function shownFoot(): HTMLElement | undefined {
+  const feet = document.querySelectorAll<HTMLElement>('.pm-bottom-bar, .pm-dialog-foot');
+  return [...feet].findLast((foot) => foot.checkVisibility() && foot.offsetHeight > 0);
 }

@@ -56,6 +56,11 @@ export class PhotoReportForm {
     this.filters.update((former) => ({ ...former, ...filters }));
   }
 
+  /** Another manual went to other stores and has other spaces. */
+  changeManual(manual: PhotoReportFilters['manual']): void {
+    if (!sameId(manual?.id, this.filters().manual?.id)) this.change({ manual, profile: null, spaces: [] });
+  }
+
   drop(list: 'spaces' | 'configs', id: FilterId): void {
     this.filters.update((filters) => ({
       ...filters,
@@ -63,12 +68,11 @@ export class PhotoReportForm {
     }));
   }
 
-  /** Sends what the form shows now; `beforeSending` may still change it. */
+  /** `beforeSending` may still add to the form. */
   async generateReport(beforeSending?: () => Promise<void>): Promise<void> {
     await this.generating.run(async () => {
-      const request = photoReportRequest(this.filters());
       await beforeSending?.();
-      await this.reports.generateReport(request);
+      await this.reports.generateReport(photoReportRequest(this.filters()));
       if (this.isShown()) await this.navigation.push('FeedbackPage');
     });
   }

@@ -1,4 +1,4 @@
-import { Component, inject, input, type OnInit, output } from '@angular/core';
+import { Component, computed, inject, input, type OnInit, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ItemComponent } from '@/components/list/item/item.component';
 import { NavigableComponent } from '@/components/list/navigable/navigable.component';
@@ -35,7 +35,12 @@ export class ProfileFilterComponent implements OnInit {
   private readonly reports = inject(ReportFiltersService);
 
   protected readonly profiles = new PagedList(() => this.loadProfiles(), { covers: () => true });
-  protected readonly sameId = sameId;
+
+  /** The chosen one tells how many stores it has. */
+  protected readonly rows = computed(() => {
+    const selected = this.selected();
+    return this.profiles.shownRows().map((row) => (selected && sameId(row.id, selected.id) ? selected : row));
+  });
 
   ngOnInit(): void {
     void this.profiles.restart();
@@ -43,10 +48,9 @@ export class ProfileFilterComponent implements OnInit {
 
   private async loadProfiles(): Promise<Page<ProfileItem>> {
     const profiles = await this.reports.getProfile();
-    const selected = this.selected();
     const rows = profiles
       .filter((profile) => suitsType(profile, this.typeId()))
-      .map((profile) => (selected && sameId(profile.id, selected.id) ? selected : new ProfileItem(profile)));
+      .map((profile) => new ProfileItem(profile));
     return { rows, total: rows.length, lastPage: 1 };
   }
 }

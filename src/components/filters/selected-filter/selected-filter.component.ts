@@ -1,13 +1,13 @@
 import { booleanAttribute, Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import { CountedPipe } from '@/pipes/counted.pipe';
+import { FigurePipe } from '@/pipes/figure.pipe';
 import type { FilterItem } from '@/util/filters/filter-item';
 
 /** One chosen value on a filter bar. The bar itself drops the value when asked to. */
 @Component({
   selector: 'pm-selected-filter',
-  imports: [CountedPipe, PMIcon, TranslatePipe],
+  imports: [FigurePipe, PMIcon, TranslatePipe],
   templateUrl: './selected-filter.component.html',
   styleUrl: './selected-filter.component.scss',
   host: { '[class.narrow]': 'withMaxWidth()' },

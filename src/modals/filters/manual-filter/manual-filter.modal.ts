@@ -34,7 +34,6 @@ import { SingleFilterModal } from '../single-filter.modal';
 export class ManualFilterModal extends SingleFilterModal<ChosenManuals | ManualItem> {
   /** Lists the manuals by month, and any number of them is chosen. */
   readonly group = input(false);
-  readonly saveAndCloseButtons = input(false);
 
   private readonly navigation = inject(NavigationService);
   protected readonly isWeb = inject(PlatformService).isWeb;

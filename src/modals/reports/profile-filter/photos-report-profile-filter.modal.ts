@@ -3,7 +3,7 @@ import { FilterFrameComponent } from '@/components/filters/filter-frame/filter-f
 import { ProfileFilterComponent } from '@/components/filters/profile-filter/profile-filter.component';
 import type { ProfileItem } from '@/util/filters/profile-item';
 import type { StoresPeriod } from '@/components/filters/stores-list';
-import type { FilterId } from '@/interfaces/filter-id';
+import { type FilterId, sameId } from '@/interfaces/filter-id';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { AbstractFilterModal } from '@/modals/filters/abstract-filter.modal';
@@ -22,14 +22,12 @@ export class PhotosReportProfileFilterModal extends AbstractFilterModal<ProfileI
   private readonly navigation = inject(NavigationService);
   private readonly isWeb = inject(PlatformService).isWeb;
 
-  /** Of all profiles one keeps its stores: the chosen one, unless its dialog was left without any. */
-  protected async selectProfile(profile: ProfileItem | null): Promise<void> {
+  /** One profile has stores. Another takes its place with the first that is chosen for it. */
+  protected async selectProfile(chosen: ProfileItem | null): Promise<void> {
+    const profile = chosen?.copy();
     if (profile && !(await this.chooseStores(profile))) return;
-    const kept = profile?.hasChoice() ? profile : null;
-    for (const other of [...this.filters(), profile]) {
-      if (other !== kept) other?.clear();
-    }
-    this.filters.set(kept ? [kept] : []);
+    if (profile?.hasChoice()) this.filters.set([profile]);
+    else if (!profile || sameId(profile.id, this.filters()[0]?.id)) this.filters.set([]);
   }
 
   /** Nothing comes back when the dialog could not be opened. */

@@ -16,16 +16,8 @@ import { AbstractFilterModal } from '@/modals/filters/abstract-filter.modal';
 })
 export class PhotosReportSpaceFilterModal extends AbstractFilterModal<ChosenSpaces> {
   readonly manuals = input<readonly FilterId[]>([]);
-  readonly saveAndCloseButtons = input(false);
 
-  private readonly isWeb = inject(PlatformService).isWeb;
-  protected readonly isSearchShown = signal(this.isWeb);
-
-  /** On a phone the way back keeps the choice; on the web it drops it, and the page then covers all spaces. */
-  protected override closeModal(): void {
-    if (this.isWeb) this.filters.set([]);
-    super.closeModal();
-  }
+  protected readonly isSearchShown = signal(inject(PlatformService).isWeb);
 }
 
 /** One dialog takes the form of each platform, so it answers to both names. */

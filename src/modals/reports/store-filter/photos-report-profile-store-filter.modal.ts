@@ -10,7 +10,7 @@ import type { FilterId } from '@/interfaces/filter-id';
 import { PlatformService } from '@/util/platform/platform.service';
 import { AbstractFilterModal } from '@/modals/filters/abstract-filter.modal';
 
-/** Chooses the stores of a report profile. They are written into the profile itself, so every way out keeps them. */
+/** Chooses the stores of a report profile. They are written into the given profile, of which the opener keeps the former. */
 @Component({
   selector: 'modal-profile-store-filter',
   imports: [
@@ -27,7 +27,6 @@ export class PhotosReportProfileStoreFilterModal extends AbstractFilterModal<Pro
   readonly group = input(false);
   readonly manuals = input<readonly FilterId[]>([]);
   readonly period = input<StoresPeriod | null>();
-  readonly saveAndCloseButtons = input(false);
 
   protected readonly list = viewChild.required<StoreFilterComponent | StoreGroupsFilterComponent>('list');
   protected readonly isSearchShown = signal(inject(PlatformService).isWeb);

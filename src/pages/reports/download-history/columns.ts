@@ -10,7 +10,7 @@ export function getHeaderReports(): readonly HeaderColumn[] {
       title: 'history_download.requested_in',
       value: 'created_at',
       width: '160px',
-      order: 'asc',
+      order: 'desc',
     }),
     new HeaderColumn({ title: 'history_download.size', value: 'size', width: '126px' }),
     new HeaderColumn({ value: '', width: '176px', sortable: false }),

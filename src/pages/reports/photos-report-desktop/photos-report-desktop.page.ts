@@ -15,6 +15,7 @@ import { sameId } from '@/interfaces/filter-id';
 import type { ReportOption, ReportOptions, ReportType } from '@/interfaces/reports/report-filters';
 import { ReportFiltersService } from '@/providers/reports/report-filters.service';
 import { SidePanel } from '@/util/dialog/side-panel';
+import { ChangeQuestionService } from '@/util/filters/change-question.service';
 import type { FilterItem } from '@/util/filters/filter-item';
 import { ProfileItem } from '@/util/filters/profile-item';
 import { LatestLoad } from '@/util/latest-load/latest-load';
@@ -57,12 +58,15 @@ export class PhotosReportDesktopPage {
   readonly hash = input<string>();
 
   private readonly reports = inject(ReportFiltersService);
+  private readonly changeQuestion = inject(ChangeQuestionService);
   protected readonly panel = new SidePanel();
   protected readonly form = new PhotoReportForm(this.hash);
 
   protected readonly filters = this.form.filters;
   protected readonly types = new LatestLoad(async () => (await this.reports.getTypes()).map(typeItem));
-  protected readonly profiles = new LatestLoad(() => this.loadProfiles());
+  protected readonly profiles = new LatestLoad(async () =>
+    (await this.reports.getProfile()).map((profile) => new ProfileItem(profile)),
+  );
   /** What a report of the chosen type can show. */
   protected readonly configs = new LatestLoad(() => this.getListConfigs());
   protected readonly shownProfiles = computed(
@@ -86,40 +90,36 @@ export class PhotosReportDesktopPage {
   protected async goToManualFilters(): Promise<void> {
     const { manual: selected } = this.filters();
     const answer = await this.panel.open('ManualFilterDesktopModal', { selected, saveAndCloseButtons: true });
-    if (answer?.selected?.length) this.changeManual(answer.selected[0] as PhotoReportFilters['manual']);
+    if (answer?.selected?.length) this.form.changeManual(answer.selected[0] as PhotoReportFilters['manual']);
   }
 
-  protected changeManual(manual: PhotoReportFilters['manual']): void {
-    this.changeProfile(null);
-    this.form.change({ manual, spaces: [] });
+  /** Options that were chosen for another type stay chosen. */
+  protected async selectType(type: FilterItem<ReportType>): Promise<void> {
+    const { type: former, profile } = this.filters();
+    if (sameId(type.id, former?.id)) return;
+    if (profile && !(await this.changeQuestion.ask('photos_report.change_type'))) return;
+    this.form.change({ type, profile: null });
+    void this.configs.reload();
   }
 
-  /** A press on the chosen type gives it up. Options that were chosen for another one stay chosen. */
-  protected selectType(type: FilterItem<ReportType>): void {
-    const isChosen = sameId(type.id, this.filters().type?.id);
-    this.changeProfile(null);
-    this.form.change({ type: isChosen ? null : type });
-    if (!isChosen) void this.configs.reload();
-  }
-
-  /** A press on the chosen profile gives it up. Another one is chosen by its stores, however the panel is left. */
-  protected async selectProfile(profile: ProfileItem): Promise<void> {
+  /** Another profile takes the place of the chosen one with its first store. */
+  protected async selectProfile(row: ProfileItem): Promise<void> {
     const { manual, profile: former } = this.filters();
     if (!manual) return;
-    if (sameId(profile.id, former?.id)) {
-      await this.panel.close();
-      return this.changeProfile(null);
-    }
-    await this.panel.open('PhotosReportProfileStoreFilterDesktopModal', {
+    const isFormer = sameId(row.id, former?.id);
+    const profile = (isFormer ? former! : row).copy();
+    const answer = await this.panel.open('PhotosReportProfileStoreFilterDesktopModal', {
       selected: profile,
       group: profile.otherData.group,
       manuals: [manual.id],
       saveAndCloseButtons: true,
     });
+    // A panel that makes room for another one has no answer, and what was chosen in it counts.
+    const isCancelled = answer && !answer.selected;
     // Beside the panel another type may have been chosen meanwhile.
-    const isKept = profile.hasChoice() && suitsType(profile, this.filters().type?.id);
-    if (!isKept) profile.clear();
-    this.changeProfile(isKept ? profile : null);
+    if (isCancelled || !suitsType(profile, this.filters().type?.id)) return;
+    if (profile.hasChoice()) this.form.change({ profile });
+    else if (isFormer && answer) this.form.change({ profile: null });
   }
 
   protected async goToSpaceFilters(): Promise<void> {
@@ -130,7 +130,7 @@ export class PhotosReportDesktopPage {
       manuals: [manual.id],
       saveAndCloseButtons: true,
     });
-    if (answer) this.form.change({ spaces: answer.selected?.filter((space) => space !== null) ?? [] });
+    if (answer?.selected) this.form.change({ spaces: answer.selected.filter((space) => space !== null) });
   }
 
   protected selectConfig(option: ReportOption): void {
@@ -141,13 +141,6 @@ export class PhotosReportDesktopPage {
     return this.form.generateReport(() => this.panel.close());
   }
 
-  /** The former one loses its stores: its row stays in the list. */
-  private changeProfile(profile: ProfileItem | null): void {
-    const { profile: former } = this.filters();
-    if (former !== profile) former?.clear();
-    this.form.change({ profile });
-  }
-
   /** Without an earlier choice the report shows everything. */
   private async getListConfigs(): Promise<ReportOptions> {
     const { type } = this.filters();
@@ -155,12 +148,5 @@ export class PhotosReportDesktopPage {
     const isCurrent = type === this.filters().type;
     if (isCurrent && !this.filters().configs.length) this.form.change({ configs: allOptions(configs) });
     return configs;
-  }
-
-  private async loadProfiles(): Promise<readonly ProfileItem[]> {
-    const { profile: chosen } = this.filters();
-    return (await this.reports.getProfile()).map((profile) =>
-      chosen && sameId(chosen.id, profile.id) ? chosen : new ProfileItem(profile),
-    );
   }
 }

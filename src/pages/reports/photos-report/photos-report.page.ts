@@ -8,6 +8,7 @@ import { GenerateBarComponent } from '@/components/reports/generate-bar/generate
 import { ReportIntroComponent } from '@/components/reports/report-intro/report-intro.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import { sameId } from '@/interfaces/filter-id';
 import type { ReportType } from '@/interfaces/reports/report-filters';
 import { FilterItem } from '@/util/filters/filter-item';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
@@ -67,22 +68,17 @@ export class PhotosReportPage {
     this.filters.set(NO_FILTERS);
   }
 
-  protected deleteManual(): void {
-    this.form.change({ manual: null, profile: null, spaces: [] });
-  }
-
   protected async goToManualFilters(): Promise<void> {
     const answer = await this.navigation.openDialog('ManualFilterModal', { selected: this.filters().manual });
-    if (!answer?.selected?.length) return;
-    const [manual] = answer.selected as readonly PhotoReportFilters['manual'][];
-    this.form.change({ manual, profile: null, spaces: [] });
+    if (answer?.selected?.length) this.form.changeManual(answer.selected[0] as PhotoReportFilters['manual']);
   }
 
   protected async goToTypeFilters(): Promise<void> {
     const { type: selected } = this.filters();
     const answer = await this.navigation.openDialog('PhotosReportTypeFilterModal', { selected });
     const [type] = answer?.selected ?? [];
-    if (type) this.form.change({ type: titled(type), profile: null, configs: [] });
+    if (type && !sameId(type.id, selected?.id))
+      this.form.change({ type: titled(type), profile: null, configs: [] });
   }
 
   protected async goToProfileFilters(): Promise<void> {
