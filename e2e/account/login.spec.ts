@@ -39,6 +39,7 @@ for (const { language, flag, ...texts } of LANGUAGES) {
     await password.fill('pelomar');
     await password.press('Enter');
     await app.see('HomeStorePage');
+    await expect(page.locator('html')).toHaveAttribute('lang', language);
     const logins = requestsTo(server, 'POST /login');
     expect(logins.map(({ body }) => body)).toEqual(
       ['errada', 'pelomar'].map((tried) => ({

@@ -116,7 +116,7 @@ export class App {
   /** Puts a session on the device, as a sign-in leaves it. */
   private async signIn(login: string, language?: Language): Promise<void> {
     const answer = await this.page.request.post(`${this.server.address}/api/login`, {
-      data: { email: `${login}@pelomar.example`, password: 'pelomar', regid: null, language: 'pt-br' },
+      data: { email: `${login}@pelomar.example`, password: 'pelomar', regid: null, language },
     });
     const { data: user } = await answer.json();
     await this.page.goto(`${this.server.address}/favicon.svg`);
@@ -136,7 +136,7 @@ export class App {
           };
         }),
       {
-        current_user: language ? { ...user, language } : user,
+        current_user: user,
         current_permissions: user.permissions,
         current_modules: user.modules,
         current_photo: user.avatar?.url ?? null,

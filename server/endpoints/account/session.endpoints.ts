@@ -6,7 +6,12 @@ import { Refusal } from '../../refusal.ts';
 import type { Router } from '../../router.ts';
 import { findUser, networkOf } from '../../world.ts';
 
-const LOGIN = { email: is.text, password: is.text, regid: is.optional(is.text) };
+const LOGIN = {
+  email: is.text,
+  password: is.text,
+  regid: is.optional(is.text),
+  language: is.optional(is.oneOf('pt-br', 'en')),
+};
 
 export default function sessionEndpoints(router: Router): void {
   router.onOpen('POST /login', { body: LOGIN }, ({ world, body }): { data: User } => {
@@ -15,6 +20,7 @@ export default function sessionEndpoints(router: Router): void {
       throw new Refusal(401, 'Usuário ou senha inválidos');
     }
     user.regid = body.regid;
+    user.language = body.language ?? user.language;
     const token = randomUUID();
     world.sessions.set(token, { user, company: user.company });
     const { modules } = networkOf(world, user.company);
