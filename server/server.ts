@@ -59,6 +59,12 @@ interface ServerOptions {
 
 /** Everybody knows the sample passwords, so only this machine may reach the server. */
 const LOOPBACK = '127.0.0.1';
+/** The application may be served from anywhere. Its sign-in header has to be named. */
+const CROSS_ORIGIN = new Headers({
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE',
+  'Access-Control-Allow-Headers': 'Authorization, *',
+});
 /** Room for a film as a data URL. */
 const LARGEST_BODY = 128 * MEGABYTE;
 
@@ -72,6 +78,8 @@ export async function startServer(options: ServerOptions = {}): Promise<LocalSer
   const staged = new Map<EndpointName, Staged[]>();
 
   const server = createServer((request, response) => {
+    response.setHeaders(CROSS_ORIGIN);
+    if (request.method === 'OPTIONS') return void response.writeHead(204).end();
     answer(request, response).catch((error: unknown) => {
       if (error instanceof Refusal) return send(response, error.status, { message: error.message });
       console.error(error);

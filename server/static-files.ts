@@ -13,9 +13,6 @@ const FOLDERS = [
   { prefix: '/', folder: join(import.meta.dirname, '../dist/pelomar/browser'), startPage: true },
 ];
 
-/** Any application may fetch them, with headers of its own. */
-const CROSS_ORIGIN = { 'Access-Control-Allow-Origin': '*', 'Access-Control-Allow-Headers': '*' };
-
 /** Whatever a user has put into a file, it reaches nothing of the application when it is opened. */
 const SANDBOX = { 'Content-Security-Policy': 'sandbox', 'X-Content-Type-Options': 'nosniff' };
 
@@ -26,7 +23,6 @@ export async function serveFile(
   response: ServerResponse,
   { uploads, compresses }: { readonly uploads: Uploads; readonly compresses: boolean },
 ): Promise<void> {
-  if (request.method === 'OPTIONS') return void response.writeHead(204, CROSS_ORIGIN).end();
   const { prefix, folder, startPage } = FOLDERS.find((entry) => pathname.startsWith(entry.prefix))!;
   const path = normalize(decodeOrRefuse(pathname.slice(prefix.length - 1)));
   const uploaded = prefix === '/files/' ? await uploads.find(path.slice(1)) : undefined;
@@ -40,7 +36,6 @@ export async function serveFile(
     'Cache-Control': cacheControl(served),
     'Accept-Ranges': 'bytes',
     Vary: 'Accept-Encoding',
-    ...CROSS_ORIGIN,
     ...(uploaded && SANDBOX),
     // Browsers refuse to show a PDF in a sandbox.
     ...(uploaded && extname(served) === '.pdf' && { 'Content-Disposition': 'attachment' }),

@@ -1,3 +1,5 @@
+import { startServer } from '../../server/server.ts';
+import { requestsTo } from '../support/requests.ts';
 import { expect, test } from '../support/test.ts';
 
 test('opens the first page although the configuration never comes', async ({ app, page, server }) => {
@@ -21,6 +23,19 @@ test('signs in although a foreign page answers in place of the configuration', a
   await page.getByLabel('Sua senha').fill('pelomar');
   await page.getByRole('button', { name: 'Entrar' }).click();
   await app.see('HomePage');
+});
+
+test('works with a server at another address', async ({ app, page, server }) => {
+  // It serves the application and names the other as the place of everything else.
+  const front = await startServer({ quiet: true, publicAddress: server.address });
+  await page.goto(front.address);
+  await app.see('LoginPage');
+  await page.getByLabel('Seu e-mail').fill('loja@pelomar.example');
+  await page.getByLabel('Sua senha').fill('pelomar');
+  await page.getByRole('button', { name: 'Entrar' }).click();
+  await app.see('HomeStorePage');
+  expect(requestsTo(server, 'GET /manuals/home')).not.toEqual([]);
+  await front.close();
 });
 
 test('asks again for texts that did not arrive, and shows no page without them', async ({ app, page }) => {

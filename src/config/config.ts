@@ -52,7 +52,7 @@ export const DEPLOYMENT = {
   /** Where the browser's user shares a link. */
   shareHosts: deployment.shareHosts,
   /** Appended to the address of a stored file whenever the page itself fetches it. */
-  storageQuerySuffix: `?${absolute(deployment.storageQuerySuffix)}`,
+  storageQuerySuffix: `?${absolute(deployment.fileStorageUrl)}`,
   /** A server may move users to another address; plain http only where the application itself runs so. */
   allowsPlainHttp: new URL(deployment.apiUrl, document.baseURI).protocol === 'http:',
 } as const;

@@ -9,11 +9,7 @@ export function safeAddress(address: string | null | undefined): string | null {
 
 /** The address when it may be shown in a frame or fetched from, else null. */
 export function safeWebAddress(address: string | null | undefined): string | null {
-  if (!address) return null;
-  const protocol = protocolOf(address);
-  // The content policy lets plain http pass to the application's own origin only.
-  const isOwn = protocol === 'http:' && new URL(address, document.baseURI).origin === location.origin;
-  return protocol === 'https:' || isOwn ? address : null;
+  return address && isWebProtocol(protocolOf(address)) ? address : null;
 }
 
 /** The same for what must be complete, as the address of the API, of an export or of another site is. */
