@@ -1,16 +1,25 @@
 import { spawn } from 'node:child_process';
 import { setTimeout as wait } from 'node:timers/promises';
-import { startServer } from '../server/server.ts';
+import { applicationPort, freePort } from './port.ts';
 import { printWelcome } from './welcome.ts';
 
 /** The application with live reload at the usual address; its requests go on to the local server. */
-const address = 'http://localhost:4200';
-await startServer({ port: 4300, publicAddress: address });
-const build = spawn('ng', ['serve', '--port', '4200'], {
+const port = String(await applicationPort());
+const env = { ...process.env, PORT: port, SERVER_PORT: String(await freePort()) };
+const server = spawn(process.execPath, ['--watch', '--watch-preserve-output', 'tools/dev-server.ts'], {
+  stdio: 'inherit',
+  env,
+});
+const build = spawn('ng', ['serve', '--host', '127.0.0.1', '--port', port], {
   stdio: 'inherit',
   shell: process.platform === 'win32',
+  env,
 });
-build.on('exit', (code) => process.exit(code ?? 0));
+build.on('exit', (code) => {
+  server.kill();
+  process.exit(code ?? 0);
+});
 // Below the lines of the first build, where it is seen.
+const address = `http://localhost:${port}`;
 while (!(await fetch(address).catch(() => null))) await wait(300);
 printWelcome(address);
