@@ -9,7 +9,7 @@ export function writeSort(column: string, order: SortOrder): string {
   return order === 'desc' ? `-${column}` : column;
 }
 
-type Sortable<Name extends string> = Readonly<Partial<Record<Name, string | number | null>>>;
+export type Sortable<Name extends string> = Readonly<Partial<Record<Name, string | number | null>>>;
 
 /**
  * Compares records by a member as it is: texts by their character codes, so capitals first and accents last.

@@ -18,10 +18,11 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
+import { SortedList } from '@/util/paged-list/sorted-list';
 import { GROUPING_NAMES, monthText } from '@/util/reports/evolution-texts';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { evolutionChart } from './evolution-chart';
-import { rankingRow } from './ranking-row';
+import { type RankingColumn, type RankingRow, rankingRow } from './ranking-row';
 import { RankingTable } from './ranking-table/ranking-table';
 
 const INDICATOR_NAMES: Readonly<Record<EvolutionIndicator, string>> = {
@@ -85,8 +86,11 @@ export class EvolutionPage implements OnInit {
   protected readonly comparison = new LatestLoad(async () =>
     recordOf(await this.service.getEvolutionReportComparison(this.filterData())),
   );
-  protected readonly ranking = new PagedList(async (page) =>
-    readPage(await this.service.getEvolutionReportRanking(this.filterData(), page), rankingRow),
+  protected readonly ranking = new SortedList<RankingColumn, RankingRow>(
+    new PagedList(async (page) =>
+      readPage(await this.service.getEvolutionReportRanking(this.filterData(), page), rankingRow),
+    ),
+    '-evolution',
   );
   protected readonly noData = computed(() => this.general.value()?.length === 0);
 

@@ -1,11 +1,17 @@
-import { inject, signal } from '@angular/core';
+import { inject } from '@angular/core';
 import type { FilterData } from '@/interfaces/dashboard/filter-data';
+import type {
+  RankingReportAnswer,
+  RankingReportFigures,
+  RankingReportRow,
+} from '@/interfaces/dashboard/ranking-report';
 import { IndicatorsStoresService } from '@/providers/dashboard/indicators-stores.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
+import { SortedList } from '@/util/paged-list/sorted-list';
 import { PlatformService } from '@/util/platform/platform.service';
 
 /** All that the page shows. The first load to fail closes it. */
@@ -35,13 +41,12 @@ export class RankingReport {
   /** A phone shows them in a dialog, which loads them itself. */
   readonly spaces = this.read(async (filters) => (await this.service.getChart(filters)).data);
 
-  readonly ranking = new PagedList(
-    async (page) => readPage(await this.service.getRanking(this.filters(), page)),
-    { onFailure: (error) => this.fail(error) },
+  readonly ranking = new SortedList<keyof RankingReportFigures, RankingReportRow, RankingReportAnswer>(
+    new PagedList(async (page) => readPage(await this.service.getRanking(this.filters(), page)), {
+      onFailure: (error) => this.fail(error),
+    }),
+    '-done',
   );
-
-  /** Of the ranking. */
-  readonly sort = signal('-done');
 
   constructor(readonly filters: () => FilterData) {}
 

@@ -74,7 +74,7 @@ export class RankingPage implements OnInit {
     this.navigationActive.set(segment);
     if (segment === 'ranking') {
       this.pageTitle.set('common.ranking');
-      if (!this.report.ranking.answer()) void this.report.ranking.loadMore();
+      if (!this.report.ranking.list.answer()) void this.report.ranking.list.loadMore();
     } else {
       this.pageTitle.set('common.indicators_ranking');
       this.report.getCharts();

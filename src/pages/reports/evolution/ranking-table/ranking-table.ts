@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
@@ -10,10 +10,9 @@ import type { EvolutionFilter, EvolutionGrouping } from '@/interfaces/dashboard/
 import { FigurePipe } from '@/pipes/figure.pipe';
 import { escapeMarkup } from '@/util/markup/clean-markup';
 import { NoticeService } from '@/util/notice/notice.service';
-import type { PagedList } from '@/util/paged-list/paged-list';
+import type { SortedList } from '@/util/paged-list/sorted-list';
 import { PlatformService } from '@/util/platform/platform.service';
 import { GROUPING_NAMES } from '@/util/reports/evolution-texts';
-import { compareItems, readSort } from '@/util/sort/sort';
 import { shortened } from '@/util/texts/shortened';
 import type { RankingColumn, RankingRow } from '../ranking-row';
 
@@ -44,7 +43,7 @@ const RELATIONS: Readonly<Record<EvolutionGrouping, 'group' | 'responsible' | nu
   styleUrl: './ranking-table.scss',
 })
 export class RankingTable {
-  readonly list = input.required<PagedList<RankingRow>>();
+  readonly ranking = input.required<SortedList<RankingColumn, RankingRow>>();
   readonly filters = input.required<EvolutionFilter>();
   /** The first and the last, as they are read. */
   readonly months = input.required<readonly string[]>();
@@ -53,15 +52,6 @@ export class RankingTable {
   private readonly translate = inject(TranslateService);
 
   private readonly isWeb = inject(PlatformService).isWeb;
-
-  /** Each report begins with those who have risen most. */
-  protected readonly sort = linkedSignal({ source: this.filters, computation: () => '-evolution' });
-  protected readonly rows = computed(() => {
-    const { column, order } = readSort(this.sort());
-    return this.list()
-      .rows()
-      .toSorted(compareItems(column as RankingColumn, order));
-  });
 
   private readonly grouping = computed(() => this.filters().grouping);
   protected readonly groupingName = computed(() => GROUPING_NAMES[this.grouping()]);

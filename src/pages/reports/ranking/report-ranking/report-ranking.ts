@@ -11,7 +11,6 @@ import { CountedPipe } from '@/pipes/counted.pipe';
 import { FigurePipe } from '@/pipes/figure.pipe';
 import { PROFILE_NAMES } from '@/util/dashboard/profile-names';
 import { NoticeService } from '@/util/notice/notice.service';
-import { compareItems, readSort } from '@/util/sort/sort';
 import type { RankingReport } from '../ranking-report';
 
 type Column = keyof RankingReportFigures;
@@ -52,21 +51,15 @@ export class ReportRanking {
   private readonly notice = inject(NoticeService);
 
   protected readonly columns = COLUMNS;
-  protected readonly list = computed(() => this.report().ranking);
-  protected readonly newRanking = computed(() => {
-    const { column, order } = readSort(this.report().sort());
-    return this.list()
-      .rows()
-      .toSorted(compareItems(column as Column, order));
-  });
+  protected readonly ranking = computed(() => this.report().ranking);
   private readonly filterType = computed(() => this.report().filters().filterType || 'store');
   protected readonly tableTitle = computed(() => PROFILE_NAMES[this.filterType()]);
   /** A store counts only itself. */
   protected readonly countsStores = computed(() => this.filterType() !== 'store');
 
   protected async getMoreRanking(): Promise<void> {
-    const list = this.list();
+    const { list } = this.ranking();
     await this.notice.whileLoading(() => list.showMore());
-    if (!list.hasMore()) this.notice.feedbackByKey('common.warning', 'common.displaying_all');
+    if (!list.showsMore()) this.notice.feedbackByKey('common.warning', 'common.displaying_all');
   }
 }
