@@ -51,8 +51,9 @@ test('one store of two is sent back, does a task again and is approved, and ever
   const office = await Api.signIn(server, 'admin');
   const { summary, reasons, ranking } = asker(office);
   const question: DashParameters = { manuals: [manual.id], profile: 'store' };
-  const askReport = <Answer>(name: string) =>
-    office.answer<Answer>('GET', `/dash/${name}?user=${store.responsible.id}&manualIds=${manual.id}`);
+  // It is named, so it counts whatever period is chosen.
+  const asked = `user=${store.responsible.id}&manualIds=${manual.id}&start=2020-01-01&end=2020-01-07`;
+  const askReport = <Answer>(name: string) => office.answer<Answer>('GET', `/dash/${name}?${asked}`);
   const report = () => askReport<DashIndicators>('indicators/manuals');
 
   // Three tasks, one of them in the space that the store chooses. The other store has yet to choose.

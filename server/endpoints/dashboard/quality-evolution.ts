@@ -5,6 +5,7 @@ import { dateTime } from '../../company/dates.ts';
 import type { Category } from '../../company/manuals/spaces.ts';
 import { pageOf } from '../../paging.ts';
 import { shareOf } from '../../percent.ts';
+import type { StoreReport } from './store-report.ts';
 
 const MOST_POINTS = 13;
 
@@ -16,13 +17,17 @@ interface Course {
 }
 
 /** How much of what had begun was approved, on several days of the period. The last is today, or the period's end. */
-export function qualityEvolution(figures: Figures, query: URLSearchParams): DashEvolution {
+export function qualityEvolution(
+  figures: Figures,
+  period: StoreReport['period'],
+  query: URLSearchParams,
+): DashEvolution {
   const courses = coursesIn(figures);
   const categories = [...Map.groupBy(courses, ({ category }) => category)].flatMap(([category, own]) =>
     category ? { name: category.name, courses: own } : [],
   );
   const parts = [{ name: 'TODOS', courses }, ...categories];
-  const dates = daysWith(courses, query.get('start') ?? '', query.get('end'));
+  const dates = daysWith(courses, period);
   const series = pageOf(parts, query.get('page'), query.get('size')).data.map(({ name, courses: own }) => ({
     name,
     data: dates.map((day) => qualityOn(day, own)),
@@ -59,12 +64,12 @@ function qualityOn(day: string, courses: readonly Course[]): number | null {
 }
 
 /** Evenly spread from the first day of the period on which anything had begun. */
-function daysWith(courses: readonly Course[], start: string, end: string | null): string[] {
+function daysWith(courses: readonly Course[], { start, end }: StoreReport['period']): string[] {
   if (!courses.length) return [];
   const [earliest] = courses.map(({ begun }) => begun).sort();
   const today = dayjs().startOf('day');
   const last = end && dayjs(end).isBefore(today) ? dayjs(end) : today;
-  const days = Math.max(0, last.diff(earliest > start ? earliest : start, 'days'));
+  const days = Math.max(0, last.diff(start && start > earliest ? start : earliest, 'days'));
   const steps = Math.min(days, MOST_POINTS - 1);
   return Array.from({ length: steps + 1 }, (_, step) => {
     const back = Math.round((days * (steps - step)) / (steps || 1));

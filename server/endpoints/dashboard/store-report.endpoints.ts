@@ -53,7 +53,8 @@ export default function storeReportEndpoints(router: Router): void {
     return pageOf(rows, call.query.get('page'), call.query.get('size'));
   });
 
-  router.on('GET /dash/evolution', (call): DashEvolution =>
-    qualityEvolution(new StoreReport(call).figures, call.query),
-  );
+  router.on('GET /dash/evolution', (call): DashEvolution => {
+    const { figures, period } = new StoreReport(call);
+    return qualityEvolution(figures, period, call.query);
+  });
 }

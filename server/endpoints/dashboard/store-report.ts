@@ -25,25 +25,27 @@ type ReportCall = Caller & { readonly query: URLSearchParams };
 /** One store's report under the filter that comes with each request. */
 export class StoreReport {
   readonly store: Store;
-  private readonly call: ReportCall;
   private readonly types: readonly string[];
   private readonly manuals: ReadonlySet<number>;
   private readonly categories: ReadonlySet<number>;
+  /** A manual that is named counts whole, whatever period comes with it. */
+  readonly period: { readonly start: string | null; readonly end: string | null };
   /** Of its manuals. The pages that show nothing else ask for them whatever types are chosen. */
   readonly figures: Figures;
 
   constructor(call: ReportCall) {
     const { query } = call;
-    this.call = call;
     this.store = reportedStore(call);
     this.types = query.get('types')?.split(',') ?? [];
     this.manuals = is.ids(query.get('manualIds'), 'manualIds');
     this.categories = is.ids(query.get('categoryIds'), 'categoryIds');
+    this.period = this.manuals.size
+      ? { start: null, end: null }
+      : { start: query.get('start'), end: query.get('end') };
     this.figures = figuresFor(call.network, this.store, {
       manuals: this.manuals,
       categories: this.categories,
-      start: query.get('start'),
-      end: query.get('end'),
+      ...this.period,
     });
   }
 
@@ -53,8 +55,7 @@ export class StoreReport {
 
   /** Whoever chooses manuals wants to see nothing else. Categories sort the spaces of manuals and leave the rest alone. */
   includes(task: Pick<StoreTask, 'id' | 'type' | 'start' | 'end'>): boolean {
-    const { query } = this.call;
-    if (!this.covers(task.type) || !isWithin(task, query.get('start'), query.get('end'))) return false;
+    if (!this.covers(task.type) || !isWithin(task, this.period.start, this.period.end)) return false;
     if (task.type !== 'MANUAL') return !this.manuals.size;
     const isFree = !this.manuals.size && !this.categories.size;
     return isFree || this.figures.executions.some(({ manual }) => manual.id === task.id);

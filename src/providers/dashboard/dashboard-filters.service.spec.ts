@@ -37,6 +37,9 @@ describe('DashboardFiltersService', () => {
       types: ['MANUAL', 'FORM'],
     });
 
+    void filters.updateFilter(FiltersEnum.TYPE, choices('ANNOUNCEMENT'));
+    expect(await filters.mapSearchParams()).toEqual({ ...week, types: 'ANNOUNCEMENT' });
+
     for (const key of Object.values(FiltersEnum)) void filters.updateFilter(key, []);
     expect(await filters.mapSearchParams()).toEqual(week);
   });

@@ -58,10 +58,12 @@ export class DashboardFiltersService {
   saveCategoryFilter = (filter: CategoryFilter) => this.saveFilter(FiltersEnum.CATEGORY, filter);
   saveTypeFilter = (filter: TypeFilter) => this.saveFilter(FiltersEnum.TYPE, filter);
 
+  /** The filter in force. Where manuals are left out, the choice among them rests too. */
   async getSelectedValues(): Promise<DashFilterValues> {
     const TYPES = await this.getFilter(FiltersEnum.TYPE);
-    const CATEGORIES = await this.getFilter(FiltersEnum.CATEGORY);
-    const MANUALS = await this.getFilter(FiltersEnum.MANUAL);
+    const hasManuals = !TYPES?.length || TYPES.some(({ value }) => value === 'MANUAL');
+    const CATEGORIES = hasManuals ? await this.getFilter(FiltersEnum.CATEGORY) : null;
+    const MANUALS = hasManuals ? await this.getFilter(FiltersEnum.MANUAL) : null;
     const periods = await this.getFilter<SelectedPeriod>(FiltersEnum.PERIOD);
     const PERIODS = periods?.length ? periods : new PeriodFilter().getSelectedOptionsValues();
     return { TYPES, CATEGORIES, MANUALS, PERIODS };
