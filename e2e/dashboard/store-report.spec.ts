@@ -85,7 +85,11 @@ test("head office reads a store's report, whose filter decides what it covers", 
   await app.open('admin');
   await app.goTo('ListingStoreDashPage');
   await app.chooseTab('Lojas');
-  await app.top.locator('li .pm-card').first().click();
+  const stores = app.top.locator('li .pm-card');
+  await expect(stores).toHaveCount(20);
+  await app.top.getByRole('button', { name: 'Ver mais' }).click();
+  await expect(stores).toHaveCount(40);
+  await stores.first().click();
   await app.see('DashboardPage');
   await expect(section('Comunicados')).toBeVisible();
   const { user } = Object.fromEntries(server.received.findLast(({ path }) => path.includes('/dash/'))!.query);

@@ -75,8 +75,7 @@ export class ListingStoreDashPage {
   /** What was last searched for, and not what the box holds. */
   private readonly textFilter = signal('');
 
-  /** The desktop lists the first page only. */
-  private readonly lastPage = inject(PlatformService).isWeb ? 1 : undefined;
+  protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly stores = new PagedList((page) => this.getListStore(page), {
     covers: (page) => page === 1,
   });
@@ -157,6 +156,6 @@ export class ListingStoreDashPage {
       page,
       ...(selection ? { [selection.grouping]: selection.card.id } : { type: this.grouping() }),
     });
-    return { ...readPage(answer, toCard), lastPage: this.lastPage };
+    return readPage(answer, toCard);
   }
 }

@@ -18,9 +18,8 @@ import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { onNewDay } from '@/util/lifetime/on-new-day';
 import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
-import { PlatformService } from '@/util/platform/platform.service';
 
-/** All tasks of a store that are late, open or finished. The desktop shows the first ten. */
+/** All tasks of a store that are late, open or finished. */
 @Component({
   selector: 'page-dashboard-tasks',
   imports: [
@@ -45,7 +44,6 @@ export class DashboardTasksPage {
   readonly userStore = input<ReportStore | null>();
 
   private readonly dashboard = inject(DashboardService);
-  protected readonly isWeb = inject(PlatformService).isWeb;
 
   protected readonly report = new StoreReport({
     store: this.userStore,
@@ -70,10 +68,6 @@ export class DashboardTasksPage {
     const name = status.toLowerCase() as DashTaskStatus;
     const answer = await this.dashboard.getListTasks([name], page, 10, this.report.user());
     const { data, total, last_page } = taskPage(answer, name);
-    return {
-      rows: data.map((task) => mapTasks(task, status)),
-      total,
-      lastPage: this.isWeb ? 1 : last_page,
-    };
+    return { rows: data.map((task) => mapTasks(task, status)), total, lastPage: last_page };
   }
 }
