@@ -11,8 +11,8 @@ export interface DashEvolution {
 export interface DashCategoryQuality {
   readonly name: string;
   readonly quality: number;
-  /** By how much it has risen since the date before; null where it has fallen. */
-  readonly comparison: number | null;
+  /** By how much it has risen since the date before; null or missing where it has fallen. */
+  readonly comparison?: number | null;
 }
 
 export interface DashQualitySeries {

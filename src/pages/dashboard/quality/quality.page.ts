@@ -75,7 +75,7 @@ export class QualityPage {
         const bar: BarGraphData = {
           description: barLabel(name),
           percentage: quality,
-          progress: comparison !== null,
+          progress: comparison != null,
           activateAnimations: true,
         };
         return { name, bar };
