@@ -1,7 +1,6 @@
 import { manualCards } from './indicator-cards';
 
 it.each([
-  [undefined, '00', undefined],
   [{}, '0', undefined],
   [{ rework: 3, reworkPercent: 9.9 }, '3', 'green'],
   [{ rework: 4, reworkPercent: 10 }, '4', 'red'],

@@ -4,9 +4,8 @@ import type { FractionGraphData } from '../fraction-graph-card/fraction-graph-ca
 
 type Translate = (key: string) => string;
 
-/** The cards of the manuals; `answer` is missing until the first has come. */
 export function manualCards(
-  answer: DashIndicators | undefined,
+  answer: DashIndicators,
   isDrawn: boolean,
   translate: Translate,
   reworkLabel: string,
@@ -18,16 +17,12 @@ export function manualCards(
     manualQuality: donut('common.quality', 'quality'),
     manualRework: {
       ...fraction('common.rework', reworkLabel, ['rework', 'totalSpace', 'reworkPercent']),
-      color: reworkColor(answer?.reworkPercent),
+      color: reworkColor(answer.reworkPercent),
     },
   };
 }
 
-export function announcementCards(
-  answer: DashIndicators | undefined,
-  isDrawn: boolean,
-  translate: Translate,
-) {
+export function announcementCards(answer: DashIndicators, isDrawn: boolean, translate: Translate) {
   const { fraction, donut } = cardsOf(answer, isDrawn, translate);
   return {
     announcesEngagement: fraction('dashboard.engagement', 'common.read_part', [
@@ -47,11 +42,11 @@ function reworkColor(percent: number | undefined): FractionGraphData['color'] {
 
 type Figure = Exclude<keyof DashIndicators, `text${string}`>;
 
-function cardsOf(answer: DashIndicators | undefined, activateAnimations: boolean, translate: Translate) {
-  const count = (figure: Figure) => (answer ? String(answer[figure] || 0) : '00');
+function cardsOf(answer: DashIndicators, activateAnimations: boolean, translate: Translate) {
+  const count = (figure: Figure) => String(answer[figure] || 0);
   const donut = (title: string, percent: Figure): DonutCardData => ({
     title: translate(title),
-    percentage: answer?.[percent] || 0,
+    percentage: answer[percent] || 0,
     activateAnimations,
   });
   const fraction = (

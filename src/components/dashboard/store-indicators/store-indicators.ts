@@ -17,8 +17,8 @@ export class StoreIndicators {
   private readonly loads = [this.manuals, this.announcements];
 
   readonly cards = computed(() => ({
-    ...manualCards(this.manuals.value(), isFresh(this.manuals), this.text, this.reworkLabel),
-    ...announcementCards(this.announcements.value(), isFresh(this.announcements), this.text),
+    ...manualCards(this.manuals.value() ?? {}, isFresh(this.manuals), this.text, this.reworkLabel),
+    ...announcementCards(this.announcements.value() ?? {}, isFresh(this.announcements), this.text),
   }));
 
   /** `reworkLabel` is the key of what the spaces that were sent back are called. */

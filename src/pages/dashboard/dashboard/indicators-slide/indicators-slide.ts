@@ -4,7 +4,6 @@ import { CommonEmptyListingComponent } from '@/components/common-empty-listing/c
 import { AnnouncementIndicatorsComponent } from '@/components/dashboard/store-indicators/announcement-indicators.component';
 import { ManualIndicatorsComponent } from '@/components/dashboard/store-indicators/manual-indicators.component';
 import type { StoreIndicators } from '@/components/dashboard/store-indicators/store-indicators';
-import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { SectionHeaderComponent } from '@/components/section-header/section-header.component';
 import { TaskAnnouncementIcon } from '@/icons/icons/task-announcement.icon';
 import { TaskManualIcon } from '@/icons/icons/task-manual.icon';
@@ -18,7 +17,6 @@ import { NavigationService } from '@/util/navigation/navigation.service';
   imports: [
     AnnouncementIndicatorsComponent,
     CommonEmptyListingComponent,
-    ListStateComponent,
     ManualIndicatorsComponent,
     SectionHeaderComponent,
     TaskAnnouncementIcon,
