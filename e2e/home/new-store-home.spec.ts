@@ -174,7 +174,7 @@ test("the results are the store's own, follow the chosen period, and are asked f
   app,
   server,
 }) => {
-  const { network, store } = pending(server);
+  const { network, store, open } = pending(server);
   const done = app.top.locator('pm-fraction-graph-card').first().locator('.numbers');
   const countsOf = ({ start, end }: Record<string, string>) => {
     const statuses = manualsOf(network)
@@ -211,7 +211,15 @@ test("the results are the store's own, follow the chosen period, and are asked f
     );
   const quarter = expect.closeTo(91, -1);
   await expect.poll(() => daysAskedOf('manuals')).toEqual([30, quarter, quarter, 30, 15]);
-  await expect.poll(() => daysAskedOf('announcements')).toEqual([7, 7, 7, 7, 7]);
+
+  await button(app, 'Tarefas').click();
+  await titles(app)
+    .filter({ hasText: open.find(({ type }) => type === 'ANNOUNCEMENT')!.name })
+    .click();
+  await app.see('AnnouncementListingStoreDetailPage');
+  await app.page.goBack();
+  await expect.poll(() => daysAskedOf('manuals')).toEqual([30, quarter, quarter, 30, 15, 15]);
+  await expect.poll(() => daysAskedOf('announcements')).toEqual(daysAskedOf('manuals'));
 });
 
 test.describe('on a phone', () => {

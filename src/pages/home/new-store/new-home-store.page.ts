@@ -26,6 +26,7 @@ import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { HomeNotifications } from '../home-notifications';
 import { TopTenNews } from '../top-ten-news';
 import { FinishedManualNews } from './finished-manual-news';
+import { HomeResults } from './home-results';
 import { HomeTasks } from './home-tasks';
 import { HomeTour } from './home-tour';
 import { ModuleMenu } from './module-menu';
@@ -78,6 +79,7 @@ export class NewHomeStorePage {
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly finishedManuals = new FinishedManualNews();
   protected readonly tasks = new HomeTasks(() => this.news.then(() => this.tour.showTourModal()));
+  protected readonly results = new HomeResults();
   protected readonly menu = new ModuleMenu();
   protected readonly notifications = new HomeNotifications((list) => {
     this.news = Promise.all([this.news, this.topTen.announce(list), this.finishedManuals.announce(list)]);
@@ -128,6 +130,7 @@ export class NewHomeStorePage {
     this.tasks.list.clear();
     this.isEntering.set(true);
     void this.checks.verify();
+    void this.results.load();
     await this.reloadPermissions();
     this.isEntering.set(false);
     return !this.hasFailed();

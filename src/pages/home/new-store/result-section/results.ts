@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs/esm';
 import type { DateRange } from '@/util/dates/days';
 
-/** The days that the manuals' results cover. A range without a name has an empty code. */
+/** The days that the results cover. A range without a name has an empty code. */
 export interface ResultPeriod extends DateRange {
   readonly code: string;
 }
