@@ -18,9 +18,16 @@ const readingOf = (server: LocalServer, title: string) =>
 const positionOf = (video: Locator) => video.evaluate((player: HTMLVideoElement) => player.currentTime);
 
 onDesktopAndPhone(() => {
-  test('a store goes on where it was, and confirms only when all is through', async ({ app, server }) => {
+  test('a store goes on where it was, and confirms only when all is through', async ({
+    app,
+    page,
+    server,
+  }) => {
     const reader = new AnnouncementReader(app);
+    await page.route(/\.webm$/, (route) => route.fulfill({ status: 404 }), { times: 1 });
     await reader.open('loja', 'Como receber');
+    await expect(app.top).toContainText('Não foi possível carregar o vídeo.');
+    await reader.button('Tentar novamente').click();
     await app.see('AnnouncementListingStoreDetailPage');
     await expect(app.top.locator('fast-tag-info')).toHaveText([/dias/, /Tempo de leitura 1 min\./]);
     await reader.seeBadges('green', 'yellow', 'yellow');

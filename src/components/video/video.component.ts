@@ -10,6 +10,8 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 
 const MEDIA_EVENTS = [
   'abort',
@@ -43,10 +45,11 @@ export interface VideoEvent {
 
 /**
  * Plays a video and tells whatever happens to it. While the player that it hands out carries the class "fullscreen",
- * it has no controls and takes no keys, so that nobody skips what has to be seen.
+ * it has no controls and takes no keys, so that nobody skips what has to be seen. One that cannot be loaded says so.
  */
 @Component({
   selector: 'my-video',
+  imports: [ListStateComponent, TranslatePipe],
   template: `
     <video
       #player
@@ -55,11 +58,21 @@ export interface VideoEvent {
       [src]="source()"
       [autoplay]="autoplay()"
       [controls]="!isForced()"
+      [hidden]="hasFailed()"
+      (loadstart)="hasFailed.set(false)"
+      (error)="hasFailed.set(true)"
       (keydown)="refuseSkipping($event)"
       (contextmenu)="refuseSkipping($event)"
     >
       Seu navegador não suporta videos.
     </video>
+    @if (hasFailed()) {
+      <pm-list-state
+        state="failed"
+        [failureText]="'common.video_not_loaded' | translate"
+        (retry)="loadAgain()"
+      />
+    }
   `,
   styleUrl: './video.component.scss',
 })
@@ -72,6 +85,7 @@ export class VideoComponent {
 
   private readonly player = viewChild.required<ElementRef<HTMLVideoElement>>('player');
   protected readonly isForced = signal(false);
+  protected readonly hasFailed = signal(false);
 
   constructor() {
     this.listenUntilRemoved();
@@ -83,6 +97,14 @@ export class VideoComponent {
   protected refuseSkipping(event: Event): void {
     const leaves = event instanceof KeyboardEvent && ['Tab', 'Escape'].includes(event.key);
     if (this.isForced() && !leaves) event.preventDefault();
+  }
+
+  /** Goes on where the video broke off. */
+  protected loadAgain(): void {
+    const player = this.player().nativeElement;
+    const { currentTime } = player;
+    player.load();
+    player.currentTime = currentTime;
   }
 
   private followClass(): void {

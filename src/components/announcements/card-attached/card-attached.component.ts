@@ -87,6 +87,8 @@ export class CardAttachedComponent {
   protected readonly currentTime = signal(0);
   protected readonly totalTime = signal(0);
 
+  protected readonly hasFailed = signal(false);
+
   constructor() {
     effect(() => {
       if (this.stop()) this.audio()?.nativeElement.pause();
@@ -105,7 +107,9 @@ export class CardAttachedComponent {
   }
 
   protected playPauseAudio(audio: HTMLAudioElement): void {
-    this.report(audio);
+    // An audio that could not be loaded is tried again.
+    if (audio.error) audio.load();
+    else this.report(audio);
     if (audio.paused) audio.play().catch(() => audio.pause());
     else audio.pause();
   }

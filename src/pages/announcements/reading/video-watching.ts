@@ -53,6 +53,9 @@ export class VideoWatching {
         // The system pauses too, for a call: without controls nobody could go on.
         this.release();
         break;
+      case 'error':
+        this.release();
+        break;
       case 'canplay':
         if (!this.isLeft && !sessionStorage.getItem(PLAYED_KEY)) this.begin(video, player);
     }
