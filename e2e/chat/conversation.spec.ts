@@ -122,18 +122,12 @@ test('two users talk: text, a photo, an answer, video and audio arrive at once',
 });
 
 onDesktopAndPhone(() => {
-  test('an upright photo fills an upright screen, and stays whole on a wide one', async ({
-    app,
-    isMobile,
-  }) => {
+  test('an upright photo is whole on an upright screen and on a wide one', async ({ app }) => {
     const chat = new ChatWindow(app);
     await app.open('loja');
     await chat.open('Campanha de verão');
     await app.top.locator('pm-message-chat.send').getByRole('img', { name: 'Foto' }).click();
-    await expect(app.top.locator('main > img.portrait')).toHaveCSS(
-      'object-fit',
-      isMobile ? 'cover' : 'contain',
-    );
+    await expect(app.top.locator('main > img')).toHaveCSS('object-fit', 'contain');
   });
 });
 
@@ -232,6 +226,11 @@ test.describe('on a phone', () => {
     await chat.bubble('Lembram?').locator('.quote').tap();
     const top = await topOf(app.top.locator('ion-content'));
     await expect.poll(async () => (await topOf(chat.bubble('15'))) - top).toBe(30);
+    await chat.button('Perfil Longa').tap();
+    await app.see('ProfileChatPage');
+    await chat.button('Voltar').tap();
+    await app.see('ChattingPage');
+    expect((await topOf(chat.bubble('15'))) - top).toBe(30);
 
     await older.scrollIntoViewIfNeeded();
     await expect(older).toBeHidden();

@@ -1,10 +1,9 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ProfileHeaderChatComponent } from '@/components/chat/profile-header-chat/profile-header-chat.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { VideoComponent } from '@/components/video/video.component';
 import type { ChatMessageView } from '@/interfaces/chat/chat';
-import { type ImageOrientation, orientationOf } from '@/util/chat/chat-utils';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
 import { onBackButton } from '@/util/navigation/back-button';
 import { PageRef } from '@/util/navigation/page-ref';
@@ -21,8 +20,6 @@ export class FullscreenImageChatPage {
 
   readonly message = input.required<ChatMessageView>();
 
-  protected readonly imageOrientation = signal<ImageOrientation | null>(null);
-
   constructor() {
     usePhoneFrame({ statusBar: 'dark' });
     onBackButton(() => this.goBack());
@@ -30,9 +27,5 @@ export class FullscreenImageChatPage {
 
   protected goBack(): void {
     void this.page.close();
-  }
-
-  protected onLoadImage(image: HTMLImageElement): void {
-    this.imageOrientation.set(orientationOf(image));
   }
 }
