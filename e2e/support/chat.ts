@@ -76,9 +76,9 @@ export class ChatList {
     return this.rows.filter({ has: this.app.page.getByText(name, { exact: true }) });
   }
 
-  /** From the home, by its address: only a phone's home has a button for it. */
+  /** From the home. */
   async open(): Promise<void> {
-    await this.app.goTo('ChatListPage');
+    await this.app.top.getByRole('button', { name: /^Chat/ }).click();
     await this.app.top.getByRole('button', { name: 'Nova conversa' }).waitFor();
   }
 

@@ -4,7 +4,7 @@ import { SessionService } from '@/providers/session/session.service';
 import { Lifetime, type Stop } from '@/util/lifetime/lifetime';
 import { PlatformService } from '@/util/platform/platform.service';
 
-/** The live count on a home's chat button, which only a phone has. */
+/** The live count on a home's chat button. The desktop's button has none. */
 export class UnreadMessages {
   private readonly users = inject(UsersService);
   private readonly session = inject(SessionService);

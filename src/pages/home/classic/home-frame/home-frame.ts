@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -15,7 +16,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import type { ClassicHome } from '../classic-home';
 
-/** What stands around the cards of a home: the greeting with the bell, and on a phone the two bars. */
+/** What stands around the cards of a home: the greeting with chat and bell, and on a phone the two bars. */
 @Component({
   selector: 'home-frame',
   imports: [
@@ -27,6 +28,7 @@ import type { ClassicHome } from '../classic-home';
     ListStateComponent,
     MobileMenuComponent,
     MobileMenuItemComponent,
+    NgTemplateOutlet,
     RefresherComponent,
     TitleBarComponent,
     TranslatePipe,
