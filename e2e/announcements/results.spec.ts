@@ -164,6 +164,11 @@ test.describe('on a phone', () => {
     await expect(app.top.getByRole('heading', { name: /^Suas lojas \(\d+\)$/ })).toBeVisible();
     await expect(app.top.getByRole('link', { name: 'Ligar' })).toHaveAttribute('href', /^tel:/);
     await app.checkAccess();
+    const people = app.top.locator('pm-announcement-employee-card');
+    await button(app, 'Voltar').click();
+    await asked(app, STORES, () => people.last().click());
+    await app.page.goBack();
+    await asked(app, STORES, () => people.first().click());
 
     const sortBy = async (choice: string) => {
       await button(app, 'Ordenar por').click();

@@ -25,7 +25,7 @@ export class AnnouncementsSection {
   private async report(grouping: Grouping): Promise<void> {
     const announcement = await this.sample();
     const { data } = await this.service.getAnnouncementsByGroup({ id: announcement.id, grouping });
-    const group = reportedGroup(Object.values(data)[0]);
+    const group = reportedGroup(Object.values(data)[0], grouping);
     await this.navigation.push('AnnouncementsListingAdmReportPage', { announcement, group, grouping });
   }
 

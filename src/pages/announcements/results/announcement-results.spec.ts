@@ -23,7 +23,7 @@ function open(views = ALL, others: readonly string[] = []) {
   const answer = async (query: ResultsQuery) => {
     asked.push(query);
     return {
-      data: { 9: { id: 9, name: 'Nove' }, 2: { id: 2, name: 'Dois' } },
+      data: { 9: { id: 9, name: 'Lojas de rua' }, 2: { id: 2, name: 'Lojas de shopping' } },
       meta: { total: 30, last_page: 3 },
     };
   };
@@ -75,7 +75,18 @@ it.each([
 it('rows that come keyed by their ids are listed in rising order', async () => {
   const { results, loaded } = open();
   await loaded();
-  expect(results.groupsCardData().map(({ title }) => title)).toEqual(['Dois', 'Nove']);
+  expect(results.groupsCardData().map(({ title }) => title)).toEqual(['Lojas de shopping', 'Lojas de rua']);
+});
+
+it('a filter that is ticked counts once it is applied', async () => {
+  const { results, asked, loaded } = open();
+  results.segmentChanged('store');
+  await loaded();
+  results.statusFilter.set('NV');
+  await results.list().showMore();
+  expect(asked.at(-1)).toStrictEqual({ id: 7, search: null, sort: null, page: 2 });
+  results.search('');
+  expect(asked.at(-1)).toStrictEqual({ id: 7, search: null, sort: null, status: ['NV'], page: 1 });
 });
 
 describe('what has no button on the page', () => {
@@ -112,7 +123,7 @@ describe('what has no button on the page', () => {
     expect(navigation.push.mock.lastCall?.[1]).toMatchObject({
       grouping: 'group',
       group: {
-        name: 'Lojas de',
+        name: 'Lojas de rua',
         qtdStores: 4,
         status: [[{ percent: 25 }], [{ percent: 0 }], [{ percent: 75 }]],
       },

@@ -68,13 +68,13 @@ export class AnnouncementResults {
   };
   private readonly byName = ascendingBy('name');
   private statusList: readonly AnnouncementStoreStatus[] = [];
-  /** Whom the filter dialog has left in the grouped list. */
-  private narrowed: Question = {};
   /** A grouped list is opened by a shorter question than the one that searches, sorts and pages it. */
   private opening: Question | null = null;
 
   private readonly grouped = new ResultList((question) => this.getAnnouncementDetailByGroup(question));
-  private readonly stores = new ResultList((question) => this.getAnnouncementReport(question));
+  private readonly stores = new ResultList((question) =>
+    this.service.getAnnouncementsReportStores({ id: this.summary.announcement().id, ...question }),
+  );
 
   readonly summary = new AnnouncementSummary(computed(() => this.given()!));
   /** The tabs that the user may see. */
@@ -83,7 +83,7 @@ export class AnnouncementResults {
   );
   /** The selected tab; none for a user who may see none. */
   readonly grouping = this.tab.asReadonly();
-  /** As typed; it counts from the next search on. */
+  /** As typed and ticked; they count from the next search on. */
   readonly textFilter = signal('');
   readonly statusFilter = signal<AnnouncementStoreStatus | null>(null);
   readonly groupFilter = signal<number | null>(null);
@@ -131,19 +131,17 @@ export class AnnouncementResults {
   /** Shows the list of a tab with the filters as they are. */
   changeGroupType(tab: ResultsTab): void {
     this.tab.set(tab);
-    if (tab === 'store') return this.stores.load();
+    if (tab === 'store') return this.stores.load({ filter: this.storeFilter() });
     this.drillDown.set(null);
     this.openGrouped({ status: this.statusList });
   }
 
   search(text: string): void {
     const tab = this.grouping();
+    const search = text || null;
     this.textFilter.set(text);
-    if (tab)
-      this.shown().load({
-        search: text || null,
-        column: this.showsStores() ? null : this.getSelectedColumn(tab),
-      });
+    if (this.showsStores()) this.stores.load({ search, column: null, filter: this.storeFilter() });
+    else if (tab) this.grouped.load({ search, column: this.getSelectedColumn(tab) });
   }
 
   removeFilter(): void {
@@ -174,7 +172,7 @@ export class AnnouncementResults {
     this.textFilter.set('');
     this.statusFilter.set(status ?? null);
     this.groupFilter.set(isGroup ? card.id : null);
-    this.stores.load({ search: null, column: null });
+    this.stores.load({ search: null, column: null, filter: this.storeFilter() });
   }
 
   changeToStore(card: GroupedCardData): void {
@@ -196,15 +194,13 @@ export class AnnouncementResults {
 
   applyFilter({ grouping, responsibles: vms, ...rest }: AnnouncementResultsFilter): void {
     if (grouping) this.enterTab(grouping);
-    this.narrowed = { grouping, vms, ...rest };
-    this.openGrouped({});
+    this.openGrouped({}, { grouping, vms, ...rest });
   }
 
   private enterTab(tab: ResultsTab): void {
     this.tab.set(tab);
     this.grouped.clear();
     this.stores.clear();
-    this.narrowed = {};
     this.drillDown.set(null);
     this.textFilter.set('');
     this.statusFilter.set(null);
@@ -217,21 +213,21 @@ export class AnnouncementResults {
     return key ? ascendingBy(key) : null;
   }
 
-  private openGrouped(opening: Question): void {
+  private openGrouped(opening: Question, filter?: Question): void {
     this.opening = opening;
-    this.grouped.load({ search: null, column: null });
+    this.grouped.load({ search: null, column: null, filter });
   }
 
   private async getAnnouncementDetailByGroup({
-    page,
+    search,
+    sort,
     ...question
   }: Question): Promise<ResultsPage<GroupedRow>> {
     const query = {
       id: this.summary.announcement().id,
       grouping: this.grouping() as Grouping,
-      ...(this.opening ?? { status: this.statusList, ...question }),
-      ...this.narrowed,
-      page,
+      ...(this.opening ?? { status: this.statusList, search, sort }),
+      ...question,
     };
     this.opening = null;
     const { data, meta } = await this.service.getAnnouncementsByGroup(query);
@@ -239,18 +235,17 @@ export class AnnouncementResults {
     return { data: Object.values(data).map((row) => ({ ...row, activateAnimations })), meta };
   }
 
-  private getAnnouncementReport(question: Question) {
+  /** What the filters say at this moment, and whose stores are listed. */
+  private storeFilter(): Question {
     const [status, group] = [this.statusFilter(), this.groupFilter()];
     const { groupingSelected, selectedGroup } = this.drillDown() ?? {};
     const people = selectedGroup && [selectedGroup.id];
-    return this.service.getAnnouncementsReportStores({
-      id: this.summary.announcement().id,
-      ...question,
+    return {
       ...(this.isWeb && status && { status: [status] }),
       ...(group !== null && { groups: [group] }),
       ...(groupingSelected === 'vm' && { responsibles: people }),
       ...(groupingSelected === 'commercial' && { commercials: people }),
-    });
+    };
   }
 
   private soon(): Signal<boolean> {

@@ -14,6 +14,7 @@ import type { ResultsTab } from '@/interfaces/announcements/announcement-results
 import { CustomTab } from '@/interfaces/custom-tab';
 import { Lifetime, type Stop } from '@/util/lifetime/lifetime';
 import { whileShown } from '@/util/lifetime/while-shown';
+import { onBackButton } from '@/util/navigation/back-button';
 import { PageRef } from '@/util/navigation/page-ref';
 import { PlatformService } from '@/util/platform/platform.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
@@ -67,7 +68,7 @@ export class AnnouncementsListingAdmDetailPage implements OnInit {
 
   private readonly tracking = inject(UsageTrackingService);
   private readonly lifetime = new Lifetime();
-  protected readonly pageRef = inject(PageRef);
+  private readonly pageRef = inject(PageRef);
   protected readonly results = inject(AnnouncementResults);
   protected readonly isWeb = inject(PlatformService).isWeb;
 
@@ -82,11 +83,18 @@ export class AnnouncementsListingAdmDetailPage implements OnInit {
   );
 
   constructor() {
+    onBackButton(() => this.goBack());
     whileShown(() => this.enter());
   }
 
   ngOnInit(): void {
     this.results.show(this.announcement());
+  }
+
+  /** On the desktop a person's card has a button that closes it, and the way back leaves the page. */
+  protected goBack(): void {
+    if (!this.isWeb && this.results.selectedGroupCardData()) this.results.onCloseGroupCard();
+    else void this.pageRef.close();
   }
 
   protected searchToggle(): void {

@@ -55,10 +55,11 @@ export class ResultOperations {
   }
 
   async goToAnnouncementsListingAdmReportPage(row: GroupingResult): Promise<void> {
+    const grouping = this.results.grouping();
     await this.navigation.push('AnnouncementsListingAdmReportPage', {
       announcement: this.announcement(),
-      group: reportedGroup(row),
-      grouping: this.results.grouping() ?? '',
+      group: reportedGroup(row, grouping),
+      grouping: grouping ?? '',
     });
   }
 

@@ -79,7 +79,7 @@ export interface StoreCardContext {
 }
 
 export function groupCard(row: GroupedRow): GroupCardData {
-  return { ...figuresOf(row), title: firstTwoWords(row.name) };
+  return { ...figuresOf(row), title: row.name };
 }
 
 export function employeeCard(row: GroupedRow): EmployeeCardData {
