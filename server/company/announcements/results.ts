@@ -15,6 +15,8 @@ export interface Reader extends Readonly<Reading> {
   readonly store: Store;
   /** Minutes from when the store could read it until it confirmed; null before that. */
   readonly minutes: number | null;
+  /** It has confirmed before the announcement ended. */
+  readonly isOnTime: boolean;
 }
 
 /** The readers of one group, supervisor or commercial user. */
@@ -25,7 +27,7 @@ export interface ReaderGroup {
   readonly readers: readonly Reader[];
 }
 
-export function readersOf({ stores, readings, start, publishedAt }: Announcement): Reader[] {
+export function readersOf({ stores, readings, start, end, publishedAt }: Announcement): Reader[] {
   if (publishedAt === null) return [];
   const since = Math.max(dayjs(start).valueOf(), publishedAt);
   return stores.map((store) => {
@@ -33,7 +35,7 @@ export function readersOf({ stores, readings, start, publishedAt }: Announcement
     const { status, changedAt } = reading;
     const minutes =
       status === 'LD' && changedAt ? Math.max(1, Math.round((changedAt - since) / 60_000)) : null;
-    return { ...reading, store, minutes };
+    return { ...reading, store, minutes, isOnTime: status === 'LD' && !dayjs(changedAt).isAfter(end) };
   });
 }
 

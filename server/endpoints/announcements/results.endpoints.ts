@@ -21,6 +21,7 @@ import {
   READING_CODES,
 } from '../../company/announcements/results.ts';
 import { storesOf } from '../../company/stores/groups.ts';
+import { percentOf } from '../../percent.ts';
 import { matches, pageOf, type SortColumns, sortedBy } from '../../paging.ts';
 import { Refusal } from '../../refusal.ts';
 import type { Caller, Router } from '../../router.ts';
@@ -78,7 +79,8 @@ export default function resultEndpoints(router: Router): void {
       data: byStatus((code) => ({
         code,
         quantity: countIn(readers, code),
-        percentage: percentIn(readers, code),
+        // The page calls them "read on time".
+        percentage: code === 'LD' ? percentOf(readers, ({ isOnTime }) => isOnTime) : percentIn(readers, code),
       })),
     };
   });

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import type { DashIndicators } from '../../../src/interfaces/dashboard/dash-indicators.ts';
 import type { Announcement } from '../../company/announcements/announcements.ts';
 import { averageMinutes, type Reader, readersOf, timeInWords } from '../../company/announcements/results.ts';
@@ -26,9 +25,7 @@ export function manualIndicators(figures: Figures): DashIndicators {
 
 export function announcementIndicators(received: readonly Announcement[], store: Store): DashIndicators {
   const read = received.flatMap((announcement) =>
-    readersOf(announcement)
-      .filter((reader) => reader.store === store && reader.status === 'LD')
-      .map((reader) => ({ ...reader, isOnTime: !dayjs(reader.changedAt).isAfter(announcement.end) })),
+    readersOf(announcement).filter((reader) => reader.store === store && reader.status === 'LD'),
   );
   const onTime = read.filter(({ isOnTime }) => isOnTime);
   const averageTime = (readers: readonly Reader[]) => timeInWords(averageMinutes(readers)) ?? '';
