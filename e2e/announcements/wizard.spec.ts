@@ -172,7 +172,11 @@ for (const [title, outcome] of [
   ['Novo uniforme', 'published'],
   ['Coleta', 'refused'],
 ] as const) {
-  test(`a draft that is looked at before its stores have been read is ${outcome}`, async ({ app, page }) => {
+  test(`a draft that is looked at before its stores have been read is ${outcome}`, async ({
+    app,
+    page,
+    server,
+  }) => {
     const { letGo } = await hold(page, /announcements\/\d+\/stores$/);
     const wizard = new AnnouncementWizard(app);
     await wizard.openStored(title, 'Rascunhos');
@@ -182,6 +186,12 @@ for (const [title, outcome] of [
     letGo();
     await isRead;
     if (outcome === 'published') {
+      const draft = sampleAnnouncement(server, title);
+      const { end } = draft;
+      draft.end = draft.start = '2026-01-01 08:00:00';
+      await wizard.publish();
+      await app.notice.acknowledge('O período deste comunicado já terminou');
+      draft.end = end;
       await wizard.publish();
       await app.notice.acknowledge('O comunicado foi publicado.');
     } else {

@@ -1,5 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
 import { AnnouncementsStatusEnum } from '@/Enums/announcements-status.enum';
+import { ServerError } from '@/http-service/server-error';
 import { Action } from '@/util/failure/action';
 import { NoticeService } from '@/util/notice/notice.service';
 
@@ -8,6 +10,7 @@ const { DRAFT, FINISHED, PUBLISHED } = AnnouncementsStatusEnum;
 /** What all parts of the wizard share: which announcement this is, what may still change in it, and the wait for the server. */
 export class EditedAnnouncement {
   private readonly notice = inject(NoticeService);
+  private readonly texts = inject(TranslateService);
 
   /** A new announcement has neither until its creation has answered. */
   readonly announcementId = signal<number | null>(null);
@@ -21,12 +24,19 @@ export class EditedAnnouncement {
   readonly isFinished = computed(() => this.announcementStatusCode() === FINISHED);
 
   /** An ended session is told like any other failure, so that what has been written stays on the page. */
-  readonly writing = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
+  readonly writing = new Action({ coversScreen: true, onFailure: (error) => this.tellFailure(error) });
   /** What is still being sent while the page is free again, and what a publication waits for. False when it failed. */
   readonly underWay = new Set<Promise<boolean>>();
 
   follow(work: Promise<boolean>): Promise<boolean> {
     this.underWay.add(work);
     return work.finally(() => this.underWay.delete(work));
+  }
+
+  /** A refusal says what is wrong, as that the period is over. */
+  private tellFailure(error: unknown): void {
+    const refusal = error instanceof ServerError && error.status === 406 && error.message;
+    if (refusal) this.notice.showFeedback(this.texts.instant('common.oops'), refusal, 'error');
+    else this.notice.showError();
   }
 }
