@@ -78,8 +78,11 @@ export class PhotoswipeService {
   private async open(params: PageParams<'PhotoViewerModal'>): Promise<void> {
     this.openViewers++;
     if (this.platform.isApp) void phoneFrame.showStatusBar(false);
-    await this.navigation.openDialog('PhotoViewerModal', params);
-    this.openViewers--;
-    if (this.platform.isApp && !this.openViewers) void phoneFrame.showStatusBar(true);
+    try {
+      await this.navigation.openDialog('PhotoViewerModal', params);
+    } finally {
+      this.openViewers--;
+      if (this.platform.isApp && !this.openViewers) void phoneFrame.showStatusBar(true);
+    }
   }
 }
