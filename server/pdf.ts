@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { escapeTypedSigns } from '../src/util/markup/typed-signs.ts';
 import type { Uploads } from './uploads.ts';
 
 const MARGIN = 48;
@@ -170,7 +171,7 @@ const ENTITIES: Readonly<Record<string, string>> = {
 
 /** What the editor wrote, with its paragraphs and lists as lines. */
 export function plainText(markup: string): string {
-  return markup
+  return escapeTypedSigns(markup)
     .replace(/<li\b[^>]*>/g, '• ')
     .replace(/<br\s*\/?>|<\/(p|li|div|h\d)>/g, '\n')
     .replace(/<[^>]*>/g, '')

@@ -1,5 +1,6 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 import { cleanMarkup } from '@/util/markup/clean-markup';
+import { escapeTypedSigns } from '@/util/markup/typed-signs';
 
 const LINE_END = /<\/(?:p|div|li|h[1-6]|blockquote)>|<br\s*\/?>/i;
 
@@ -30,8 +31,13 @@ export class LessTextPipe implements PipeTransform {
 
 /** The last word of a paragraph stays apart from the first of the next. */
 function withoutTags(markup: string): string {
-  return markup
+  return escapeTypedSigns(markup)
     .split(LINE_END)
-    .map((line) => line.replace(/<\/?[^>]+(>|$)/g, '').replaceAll('&nbsp;', ' '))
+    .map((line) =>
+      line
+        .replace(/<[^>]+>/g, '')
+        .replaceAll('&nbsp;', ' ')
+        .replaceAll('&lt;', '<'),
+    )
     .reduce((text, line) => (/\S$/.test(text) && /^\S/.test(line) ? `${text} ${line}` : text + line));
 }

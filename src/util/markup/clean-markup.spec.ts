@@ -1,4 +1,5 @@
 import { cleanMarkup, escapeMarkup } from './clean-markup';
+import { plainText } from './plain-text';
 
 it.each([
   ['<p style="color: red; text-align: center">Olá</p>', '<p style="color: red; text-align: center">Olá</p>'],
@@ -15,6 +16,10 @@ it.each([
   ['<svg><a href="https://a.example/"><text>a</text></a></svg>', ''],
   ['<img src="x" usemap="#a"><map name="a"><area href="https://a.example/"></map>', '<img src="x">'],
   ['<p style="position: fixed; inset: 0; z-index: 9; transform: scale(9)">a</p>', '<p>a</p>'],
+  [
+    '<p style="height: 99em; color: red">a</p><table height="999"></table><img height="9" style="height: 9px">',
+    '<p style="color: red">a</p><table></table><img height="9" style="height: 9px">',
+  ],
   ['<p style="POSITION:fixed;color:rgb(1, 2, 3)">a</p>', '<p style="color:rgb(1, 2, 3)">a</p>'],
   ['<p style="background: url(//a.example/a); color: var(--pm-primary)">a</p>', '<p>a</p>'],
   [
@@ -22,6 +27,31 @@ it.each([
     '<p>a</p>',
   ],
 ])('cleans %s', (markup, clean) => {
+  expect(cleanMarkup(markup)).toBe(clean);
+});
+
+it.each([
+  'Deixe o preço <R$ 50 à vista, com a luz nas peças.',
+  'mas <M> some, <P> e <S, M ou G> também',
+  'Rápida & <RJ> SA',
+  'a<b>c',
+  'a <b e <M>',
+  'x < y > z',
+  '<3 </3 <- <! <?',
+  'até <data>, menos de <',
+])('keeps every sign of the typed text %s', (text) => {
+  const element = document.createElement('p');
+  element.innerHTML = cleanMarkup(text);
+  expect(element.textContent).toBe(text);
+  expect(element.children.length).toBe(0);
+  expect(plainText(text)).toBe(text);
+});
+
+it.each([
+  ['<ul><li>a<li>b</ul>c<BR>d', '<ul><li>a</li><li>b</li></ul>c<br>d'],
+  ['<font color=red>a', '<font color="red">a</font>'],
+  ['a<!-- <p>b</p> --><o:p></o:p><o:p/><![endif]><x-a>c</x-a>', 'ac'],
+])('still reads %s as markup', (markup, clean) => {
   expect(cleanMarkup(markup)).toBe(clean);
 });
 

@@ -2,12 +2,13 @@ import DOMPurify from 'dompurify';
 import { OWN_PARTS, TEXT } from './allowed-markup';
 import { cleanStyle } from './clean-style';
 import { isLinkAddress } from './safe-address';
+import { escapeTypedSigns } from './typed-signs';
 
 const OWN_OPTIONS = { ALLOWED_TAGS: OWN_PARTS.tags, ALLOWED_ATTR: OWN_PARTS.attributes };
 
 /** The one cleaner of markup that comes from a user or the server: only formatted text is left. */
 export function cleanMarkup(markup: string | null | undefined): string {
-  return DOMPurify.sanitize(markup ?? '', {
+  return DOMPurify.sanitize(escapeTypedSigns(markup ?? ''), {
     ALLOWED_TAGS: TEXT.tags,
     ALLOWED_ATTR: TEXT.attributes,
     ALLOW_DATA_ATTR: false,
@@ -35,9 +36,11 @@ export function escapeMarkup(value: string): string {
   return value.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 }
 
-DOMPurify.addHook('uponSanitizeAttribute', (_, attribute) => {
+DOMPurify.addHook('uponSanitizeAttribute', (element, attribute) => {
+  const isPicture = element.localName === 'img' || element instanceof SVGElement;
+  if (attribute.attrName === 'height') attribute.keepAttr = isPicture;
   if (attribute.attrName !== 'style') return;
-  attribute.attrValue = cleanStyle(attribute.attrValue);
+  attribute.attrValue = cleanStyle(attribute.attrValue, isPicture);
   attribute.keepAttr = !!attribute.attrValue;
 });
 

@@ -12,14 +12,17 @@ const COLOUR = /\b(rgb|hsl)a?\([^()]*\)/gi;
 /** Words, numbers and names in quotes: no function, so no address and none of the theme's variables. */
 const PLAIN = /^[\p{L}\d\s#%.,/'"!-]*$/u;
 
-/** What is left of a `style` attribute that came with a text. */
-export function cleanStyle(style: string): string {
-  return style.split(';').filter(isAllowed).join(';').trim();
+/** What is left of a `style` attribute that came with a text. Only a picture has a height of its own. */
+export function cleanStyle(style: string, isPicture: boolean): string {
+  return style
+    .split(';')
+    .filter((declaration) => isAllowed(declaration, isPicture))
+    .join(';')
+    .trim();
 }
 
-function isAllowed(declaration: string): boolean {
+function isAllowed(declaration: string, isPicture: boolean): boolean {
   const [, name, value] = /^\s*([a-z-]+)\s*:([^:]+)$/.exec(declaration.toLowerCase()) ?? [];
-  return (
-    !!name && PROPERTIES.some((property) => property.test(name)) && PLAIN.test(value.replace(COLOUR, ''))
-  );
+  if (!name || (name === 'height' && !isPicture)) return false;
+  return PROPERTIES.some((property) => property.test(name)) && PLAIN.test(value.replace(COLOUR, ''));
 }

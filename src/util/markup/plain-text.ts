@@ -1,3 +1,5 @@
+import { escapeTypedSigns } from './typed-signs';
+
 const ENTITIES: Readonly<Record<string, string>> = {
   nbsp: ' ',
   amp: '&',
@@ -9,7 +11,7 @@ const ENTITIES: Readonly<Record<string, string>> = {
 
 /** What the editor wrote, as one line of text. It is no markup any more, and must not be shown as such. */
 export function plainText(markup: string): string {
-  return markup
+  return escapeTypedSigns(markup)
     .replace(/<br\s*\/?>|<\/(p|li|div|h\d)>/gi, ' ')
     .replace(/<[^>]*>?/g, '')
     .replace(/&(nbsp|amp|lt|gt|quot|#39);/g, (_, name: string) => ENTITIES[name])
