@@ -34,11 +34,14 @@ test('head office sorts and pages its shipments, and comes back to what it left'
 
 test('head office filters its shipments by carrier, period and text', async ({ app, page, server }) => {
   const lists = new ShipmentLists(app);
+  const carrier = logisticsOf(server.world.networks[0]).carriers[1];
+  carrier.name = 'Rápida & <RJ> SA';
   await lists.open('admin');
   await lists.afterLoad(() => button(app, '2').click());
   await app.top.locator('ion-select').click();
-  await app.page.getByRole('radio', { name: 'Expresso Litoral' }).click();
+  await app.page.getByRole('radio', { name: carrier.name }).click();
   await app.page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await expect(app.top.locator('ion-select')).toContainText(carrier.name);
   await button(app, 'Data de início').click();
   await chooseDays(app, dayFromToday(-20), dayFromToday(20));
   await lists.afterLoad(() => button(app, 'Filtrar').click());
@@ -46,7 +49,7 @@ test('head office filters its shipments by carrier, period and text', async ({ a
     status: 'AT',
     page: '1',
     sort: '-endDate',
-    supplier_id: String(logisticsOf(server.world.networks[0]).carriers[1].id),
+    supplier_id: String(carrier.id),
     start_date: dayFromToday(-20),
     end_date: dayFromToday(20),
   });

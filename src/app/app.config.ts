@@ -14,9 +14,6 @@ export const appConfig: ApplicationConfig = {
     provideKit({
       mode: 'md',
       useSetInputAPI: true,
-      // The texts of notices carry markup. They pass our own cleaner, which unlike the kit's keeps colours.
-      innerHTMLTemplatesEnabled: true,
-      sanitizerEnabled: false,
       modalEnter: dialogEnters,
       modalLeave: dialogLeaves,
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,

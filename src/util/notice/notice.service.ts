@@ -48,7 +48,7 @@ export class NoticeService {
     const shown = this.loadings
       .create({
         ...(content
-          ? { message: escapeMarkup(content) }
+          ? { message: content }
           : { htmlAttributes: { 'aria-label': this.translate.instant('common.wait') } }),
         spinner: 'circles',
       })
@@ -287,9 +287,9 @@ export class NoticeService {
     await this.dialogs.open(NoticeDialog, { ...notice, buttons: [{ text: texts['common.close'] }] }, options);
   }
 
-  private async toast({ message = '', ...options }: ToastOptions & { message?: string }): Promise<void> {
+  private async toast(options: ToastOptions): Promise<void> {
     const { Toasts } = await import('./toasts');
-    await this.injector.get(Toasts).show({ ...options, message: escapeMarkup(message) });
+    await this.injector.get(Toasts).show(options);
   }
 
   /** Waits for the table of texts where it is still on its way. */
