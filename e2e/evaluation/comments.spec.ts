@@ -21,6 +21,7 @@ async function openThread(app: App, { id, execution, task }: Evidence): Promise<
 
 test('head office and a store talk about a rejected photo; a text that is not sent stays', async ({
   app,
+  page,
   server,
 }) => {
   const answer = rejectedAnswer(server);
@@ -37,7 +38,9 @@ test('head office and a store talk about a rejected photo; a text that is not se
   const text = app.dialog.getByRole('textbox');
   const send = app.dialog.getByRole('button', { name: 'Enviar' });
   await text.click();
-  await text.fill('Obrigada!');
+  await text.fill('Obrigada! <3 <M>');
+  await page.keyboard.press('Escape');
+  await page.mouse.click(5, 5);
   await expect(app.dialog.getByRole('button', { name: 'Adicionar foto' })).toBeDisabled();
   server.next('GET /evidencecomment/:id', { status: 500 });
   await app.dialog.getByRole('button', { name: 'Recarregar' }).click();
@@ -47,10 +50,12 @@ test('head office and a store talk about a rejected photo; a text that is not se
   await app.notice.acknowledge('Ops');
   await send.dblclick();
   await expect(text).toHaveValue('');
-  await expect(entries.last().locator('.own')).toContainText('Obrigada!');
+  await expect(entries.last().locator('.own')).toContainText('Obrigada! <3 <M>');
   const thread = await approver.data<EvidenceComment[]>('GET', `/evidencecomment/${id}`);
-  expect(thread.filter(({ comment }) => comment === 'Obrigada!')).toHaveLength(1);
+  expect(thread.filter(({ comment }) => comment === 'Obrigada! <3 <M>')).toHaveLength(1);
   await app.checkAccess();
+  await page.mouse.click(5, 5);
+  await app.seeNoDialog();
 });
 
 test("a photo goes into a task's thread once it is confirmed, and never with a later text", async ({

@@ -195,13 +195,10 @@ test.describe('on the desktop', () => {
 
     const { letGo } = await hold(page, '**/reports/filter/store');
     await row(dialog, 'Lojas piloto').click();
-    await page.keyboard.press('Escape');
-    await app.seeNoDialog();
-    const generate = app.top.getByRole('button', { name: 'Gerar relatório' });
-    await expect(generate).toBeEnabled();
-
     await field(app, 'Selecionar espaços').click();
     await expect(dialog.getByRole('button', { name: 'Salvar' })).toBeEnabled();
+    const generate = app.top.getByRole('button', { name: 'Gerar relatório' });
+    await expect(generate).toBeEnabled();
     const late = page.waitForResponse('**/reports/filter/store');
     letGo();
     await (await late).finished();

@@ -16,7 +16,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
     </span>
   `,
   styleUrl: './date-field.component.scss',
-  host: { type: 'button', class: 'pm-field' },
+  host: { type: 'button', class: 'pm-field', '[value]': "text() ?? ''" },
 })
 export class DateFieldComponent {
   /** The day or time as it is to be read. */

@@ -13,19 +13,27 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { BackButton, topOverlay } from '@/util/navigation/back-button';
 import { PlatformService } from '@/util/platform/platform.service';
 import { type DialogForm, dialogForm } from '../dialog-form';
+import { Entries } from '../entries';
 
 /**
  * The frame of every dialog: a head, a body that scrolls, and a foot. What is marked `actions` stands in the head,
  * `toolbar` between head and body, `icon` with the heading, and `footer` in the foot, the main button last.
  * A dialog's styles may set `--dialog-width`, `--dialog-padding` and `--dialog-heading-case` on it; the class
  * `headless` is for content that brings its own heading.
+ *
+ * Once something was entered, neither a click outside nor Escape closes the dialog.
  */
 @Component({
   selector: 'pm-dialog',
   imports: [NgTemplateOutlet, TranslatePipe],
   templateUrl: './dialog-frame.html',
   styleUrl: './dialog-frame.scss',
-  host: { '[attr.data-form]': 'shownForm()', '(document:keydown.escape)': 'escape()' },
+  host: {
+    '[attr.data-form]': 'shownForm()',
+    '(focusin)': 'entries.note()',
+    '(pointerdown)': 'entries.note()',
+    '(document:keydown.escape)': 'escape()',
+  },
 })
 export class DialogFrame {
   readonly form = input<DialogForm>('window');
@@ -45,6 +53,7 @@ export class DialogFrame {
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly shownForm = dialogForm(this.form);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  protected readonly entries = new Entries(this.host);
   private readonly body = viewChild.required<ElementRef<HTMLElement>>('body');
 
   constructor() {
@@ -52,14 +61,17 @@ export class DialogFrame {
     inject(DestroyRef).onDestroy(inject(BackButton).register(() => this.onClose.emit(), this.host));
     afterNextRender(() => {
       const modal = this.host.closest('ion-modal');
-      modal?.addEventListener('didPresent', () => this.letKeysScroll());
-      if (modal && !this.closesOutside()) modal.backdropDismiss = false;
+      if (!modal) return;
+      modal.addEventListener('didPresent', () => this.letKeysScroll());
+      if (!this.closesOutside()) modal.backdropDismiss = false;
+      modal.canDismiss = async (_, role) => role !== 'backdrop' || !this.entries.exist();
     });
   }
 
   protected escape(): void {
     const overlay = topOverlay();
-    if (overlay?.contains(this.host) && !overlay.backdropDismiss) this.onClose.emit();
+    if (!overlay?.contains(this.host) || overlay.backdropDismiss || this.entries.exist()) return;
+    this.onClose.emit();
   }
 
   /** Safari scrolls a text by the keyboard only where it can take the focus. */
