@@ -35,7 +35,7 @@ test('head office sorts and pages its shipments, and comes back to what it left'
 test('head office filters its shipments by carrier, period and text', async ({ app, page, server }) => {
   const lists = new ShipmentLists(app);
   const carrier = logisticsOf(server.world.networks[0]).carriers[1];
-  carrier.name = 'Rápida & <RJ> SA';
+  Object.assign(carrier, { name: 'Rápida & <RJ> SA' });
   await lists.open('admin');
   await lists.afterLoad(() => button(app, '2').click());
   await app.top.locator('ion-select').click();

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { TranslatePipe } from '@ngx-translate/core';
 import type { Dayjs } from 'dayjs/esm';
 import { CalendarComponent, type CalendarMode } from '@/components/calendar/calendar.component';
-import { type DateRange, dayPattern, monthPattern } from '@/util/dates/days';
+import type { DateRange } from '@/util/dates/days';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 
@@ -41,7 +41,7 @@ export class CalendarModal {
   protected readonly summary = computed(() => {
     const range = this.tapped();
     if (!range) return '';
-    const pattern = (this.mode() === 'month' ? monthPattern : dayPattern)(this.locale());
+    const pattern = this.mode() === 'month' ? 'MM/YYYY' : 'DD/MM/YYYY';
     return [...new Set([range.from.format(pattern), range.to.format(pattern)])].join(' – ');
   });
 

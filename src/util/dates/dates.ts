@@ -1,8 +1,28 @@
-import dayjs from 'dayjs/esm';
+import dayjs, { type PluginFunc } from 'dayjs/esm';
 import portuguese from 'dayjs/esm/locale/pt-br';
 import customParseFormat from 'dayjs/esm/plugin/customParseFormat';
 import relativeTime from 'dayjs/esm/plugin/relativeTime';
 
+/**
+ * Half of those who read English take 02/12 for February. Where the language is English, a pattern such as
+ * "DD/MM/YYYY" or "DD/MM" names the month: "02 Dec 2026", "02 Dec".
+ */
+const nameMonthsInEnglish: PluginFunc = (_, { prototype }) => {
+  const { format } = prototype;
+  prototype.format = function (pattern) {
+    const namesMonth = this.locale() === 'en' && pattern?.includes('/');
+    return format.call(this, namesMonth ? withMonthName(pattern!) : pattern);
+  };
+};
+
+function withMonthName(pattern: string): string {
+  return pattern
+    .replace(/\bMM\b/, 'MMM')
+    .replace(/\bYY\b/, 'YYYY')
+    .replaceAll('/', ' ');
+}
+
+dayjs.extend(nameMonthsInEnglish);
 dayjs.extend(customParseFormat);
 dayjs.extend(relativeTime);
 dayjs.locale({

@@ -12,16 +12,6 @@ export function formatDay(day: ConfigType): string {
   return dayjs(day).format('DD MMM YYYY');
 }
 
-/** The pattern of a day in figures, whose order differs by language. */
-export function dayPattern(language: string): string {
-  return language === 'en' ? 'YYYY/MM/DD' : 'DD/MM/YYYY';
-}
-
-/** The same of a month. */
-export function monthPattern(language: string): string {
-  return language === 'en' ? 'YYYY/MM' : 'MM/YYYY';
-}
-
 /** As queries carry it: "2026-03-05". */
 export function queryDay(day: ConfigType): string {
   return dayjs(day).format('YYYY-MM-DD');

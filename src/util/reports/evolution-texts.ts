@@ -11,7 +11,7 @@ export const GROUPING_NAMES: Readonly<Record<EvolutionGrouping, string>> = {
   category: 'common.category',
 };
 
-/** A month of the report, "mar/26". It is Portuguese for every user. */
+/** A month of the report, "mar/26". */
 export function monthText(month: string): string {
-  return dayjs(month).locale('pt-br').format('MMM/YY');
+  return dayjs(month).format('MMM/YY');
 }

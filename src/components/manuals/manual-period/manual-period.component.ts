@@ -26,5 +26,5 @@ export class ManualPeriodComponent {
   readonly dtStart = input.required<string>();
   readonly dtEnd = input.required<string>();
 
-  protected readonly pattern = computed(() => (this.locale() === 'en' ? 'MM/DD h:mm A' : 'DD/MM - HH:mm'));
+  protected readonly pattern = computed(() => (this.locale() === 'en' ? 'DD/MM h:mm A' : 'DD/MM - HH:mm'));
 }

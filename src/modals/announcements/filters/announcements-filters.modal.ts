@@ -9,7 +9,6 @@ import { AnnouncementsAdmService } from '@/providers/announcements/announcements
 import { SessionService } from '@/providers/session/session.service';
 import { permittedGroupings } from '@/util/announcements/groupings';
 import { CalendarService } from '@/util/calendar/calendar.service';
-import { dayPattern } from '@/util/dates/days';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { toggled } from '@/util/filters/toggled';
 import { LatestLoad } from '@/util/latest-load/latest-load';
@@ -65,7 +64,6 @@ export class AnnouncementsFiltersModal implements OnInit {
 
   protected readonly states = STATES;
   protected readonly titles = TITLES;
-  protected readonly datePattern = dayPattern(this.session.language());
   protected readonly groupings = permittedGroupings(this.session);
   protected readonly grouping = signal(this.groupings.at(0));
   protected readonly status = signal<readonly AnnouncementStoreStatus[]>([]);

@@ -14,7 +14,6 @@ import type {
 import { DateFormatPipe } from '@/pipes/date-format.pipe';
 import { SessionService } from '@/providers/session/session.service';
 import { CalendarService } from '@/util/calendar/calendar.service';
-import { monthPattern } from '@/util/dates/days';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -64,7 +63,6 @@ export class EvolutionFiltersModal implements OnInit {
   protected readonly indicators = INDICATORS;
   protected readonly groupings = Object.entries(GROUPING_NAMES);
   protected readonly maxDateInMonths = MOST_MONTHS;
-  protected readonly monthPattern = monthPattern(this.language);
 
   protected readonly period = new EvolutionPeriod(this.filters);
   protected readonly indicator = linkedSignal<EvolutionIndicator | null>(

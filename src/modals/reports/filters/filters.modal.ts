@@ -14,7 +14,6 @@ import { SessionService } from '@/providers/session/session.service';
 import { CalendarService } from '@/util/calendar/calendar.service';
 import { PROFILE_NAMES } from '@/util/dashboard/profile-names';
 import { dayjs } from '@/util/dates/dates';
-import { dayPattern } from '@/util/dates/days';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { Action } from '@/util/failure/action';
 import { closeOnFailure } from '@/util/failure/close-on-failure';
@@ -99,7 +98,7 @@ export class FiltersModal implements OnInit {
   }
 
   protected shown(day: string): string {
-    return day && dayjs(day).format(dayPattern(this.language));
+    return day && dayjs(day).format('DD/MM/YYYY');
   }
 
   protected async setStartDate(): Promise<void> {

@@ -12,9 +12,7 @@ import type { ReportedGroup, ResultsTab } from '@/interfaces/announcements/annou
 import { CountedPipe } from '@/pipes/counted.pipe';
 import { DateFormatPipe } from '@/pipes/date-format.pipe';
 import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
-import { SessionService } from '@/providers/session/session.service';
 import type { Tone } from '@/theme/tone';
-import { dayPattern } from '@/util/dates/days';
 import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { PageRef } from '@/util/navigation/page-ref';
@@ -62,7 +60,6 @@ export class AnnouncementsListingAdmReportPage implements OnInit {
   protected readonly pageRef = inject(PageRef);
 
   protected readonly states = STATES;
-  protected readonly datePattern = dayPattern(inject(SessionService).language());
   protected readonly shares = computed(() =>
     this.group()
       .status.flat()

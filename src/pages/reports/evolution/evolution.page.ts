@@ -8,7 +8,6 @@ import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { recordOf } from '@/http-service/record-of';
 import type { EvolutionFilter, EvolutionIndicator } from '@/interfaces/dashboard/evolution-report';
 import { IndicatorsStoresService } from '@/providers/dashboard/indicators-stores.service';
-import { SessionService } from '@/providers/session/session.service';
 import { dayjs } from '@/util/dates/dates';
 import { Action } from '@/util/failure/action';
 import { LatestLoad } from '@/util/latest-load/latest-load';
@@ -61,7 +60,6 @@ export class EvolutionPage implements OnInit {
   private readonly notice = inject(NoticeService);
   private readonly tracking = inject(UsageTrackingService);
   private readonly translate = inject(TranslateService);
-  private readonly language = inject(SessionService).language();
   private readonly isShown = watchShown();
   private readonly choosing = new Action();
 
@@ -105,8 +103,7 @@ export class EvolutionPage implements OnInit {
   });
   private readonly dateText = computed(() => {
     const { startDate, endDate } = this.filterData();
-    const dayPattern = this.language === 'en' ? 'YY/MM/DD' : 'DD/MM/YY';
-    return startDate === endDate ? (day: string) => dayjs(day).format(dayPattern) : monthText;
+    return startDate === endDate ? (day: string) => dayjs(day).format('DD/MM/YY') : monthText;
   });
 
   constructor() {

@@ -22,7 +22,7 @@ export class EvidenceReport {
   private readonly page = inject(PageRef);
   private readonly reports = inject(ReportService);
   private readonly dateHourFormat =
-    inject(SessionService).language() === 'en' ? 'YYYY/MM/DD - h:mm A' : 'DD/MM/YYYY - HH:mm';
+    inject(SessionService).language() === 'en' ? 'DD/MM/YYYY - h:mm A' : 'DD/MM/YYYY - HH:mm';
 
   readonly manuals = signal<readonly EvidenceManual[]>([]);
   readonly metaManuals = signal<PagingMeta | null>(null);

@@ -29,7 +29,7 @@ export class ManualEnd {
   /** Tells on a page's opening that it has passed already, in a banner that goes with the page. Both texts are keys. */
   openBlockModal({ dtEnd }: Manual, { title, text }: { title: string; text: string }): void {
     if (!this.blockAvaliation()) return;
-    const day = dayjs(dtEnd).format(this.translate.instant('common.formatter_date_block_manual'));
+    const day = dayjs(dtEnd).format('DD/MM/YYYY');
     const close = () => this.alerts.closeAlertsInfo();
     this.lifetime.hold(() => {
       this.alerts.showAlertsInfo({

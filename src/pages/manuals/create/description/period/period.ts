@@ -1,17 +1,17 @@
 import { computed, inject, signal } from '@angular/core';
 import type { ShownPeriod } from '@/components/period-fields/period-fields.component';
 import type { Manual } from '@/interfaces/manuals/manual';
-import { SessionService } from '@/providers/session/session.service';
 import { CalendarService } from '@/util/calendar/calendar.service';
 import { type ChosenPeriod, PeriodDialogs } from '@/util/calendar/period-dialogs';
 import { dayjs } from '@/util/dates/dates';
-import { dayPattern, queryDay } from '@/util/dates/days';
+import { queryDay } from '@/util/dates/days';
 import { isStartAtHand } from '@/util/dates/durations';
 import { timeOf, writeDateTime, writeNow } from '@/util/dates/local-date-time';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { EditedManual } from '../../edited-manual';
 import { type PeriodDates, storeHourBounds, withStoreDeadline } from './period-rules';
 
+const DATE_FORMAT = 'DD/MM/YYYY';
 const STORE_DATE_FORMAT = 'DD/MM/YY';
 
 /** When the manual starts and ends, and the earlier deadline that the stores may be given. */
@@ -20,8 +20,7 @@ export class Period implements ShownPeriod {
   private readonly notice = inject(NoticeService);
   private readonly dialogs = new PeriodDialogs();
 
-  private readonly dateFormat = dayPattern(inject(SessionService).language());
-  private readonly storeDateFormat = signal(this.dateFormat);
+  private readonly storeDateFormat = signal(DATE_FORMAT);
   private readonly chosen = signal<PeriodDates | null>(null);
   /** Where each time dialog begins until there is a period. */
   private readonly firstHour = timeOf(dayjs());
@@ -30,8 +29,8 @@ export class Period implements ShownPeriod {
   readonly dates = this.chosen.asReadonly();
   readonly showEndDateStoreInput = signal(false);
 
-  readonly startDateDisplay = computed(() => this.display('dtStart', this.dateFormat));
-  readonly endDateDisplay = computed(() => this.display('dtEnd', this.dateFormat));
+  readonly startDateDisplay = computed(() => this.display('dtStart', DATE_FORMAT));
+  readonly endDateDisplay = computed(() => this.display('dtEnd', DATE_FORMAT));
   readonly endDateStoreDisplay = computed(() => this.display('dtStoreEnd', this.storeDateFormat()));
 
   constructor(
@@ -110,7 +109,7 @@ export class Period implements ShownPeriod {
 
   private setStartAndEndDate(dtStart: string, dtEnd: string, storeDay: string, storeHour: string): void {
     const dates = withStoreDeadline({ dtStart, dtEnd }, storeDay, storeHour);
-    this.storeDateFormat.set(storeHour === this.hourOf('dtStoreEnd') ? this.dateFormat : STORE_DATE_FORMAT);
+    this.storeDateFormat.set(storeHour === this.hourOf('dtStoreEnd') ? DATE_FORMAT : STORE_DATE_FORMAT);
     this.chosen.set(dates);
     this.changed(dates);
   }
