@@ -77,8 +77,11 @@ onDesktopAndPhone(() => {
     const sizes = (await percents(app)).map((row) => row[evolutionAt]);
     expect(sizes).toEqual(sizes.toSorted((one, other) => other - one));
     await app.top.getByRole('button', { name: 'Média', exact: true }).click();
-    const averages = (await percents(app)).map((row) => row[isMobile ? 2 : 1]);
-    expect(averages).toEqual(averages.toSorted((one, other) => other - one));
+    // All rows have to arrive for it.
+    await expect(async () => {
+      const averages = (await percents(app)).map((row) => row[isMobile ? 2 : 1]);
+      expect(averages).toEqual(averages.toSorted((one, other) => other - one));
+    }).toPass();
     await app.top.getByRole('button', { name: 'Ver mais' }).click();
     await expect(rows).toHaveCount(40);
 
