@@ -46,10 +46,10 @@ describe('the answer to an item line', () => {
     [['unreceived', 'defective', { photos, defectiveQuantity: 5 }], 'PB', 5, 5],
     [['absent', { receivedQuantity: 2 }, 'defective', { photos, defectiveQuantity: 2 }], 'PB', 2, 2],
     [
-      ['absent', { receivedQuantity: 2 }, 'defective', { photos, defectiveQuantity: 1 }, 'absent'],
+      ['absent', { receivedQuantity: 2 }, 'defective', { photos, defectiveQuantity: 3 }, 'absent'],
       'PB',
       5,
-      1,
+      3,
     ],
     [['absent', { receivedQuantity: 2 }, 'defective', { defectiveQuantity: 9 }, 'defective'], 'PB', 2, 0],
     [['unreceived', { isReceived: 'yes' }], 'RC', 5, 0],

@@ -59,7 +59,8 @@ export function canHave(problem: Problem, quantity: number): boolean {
 export function withProblemToggled(answer: ReceiptAnswer, problem: Problem, quantity: number): ReceiptAnswer {
   if (!canHave(problem, quantity)) return answer;
   if (answer[problem]) {
-    return { ...answer, [problem]: false, ...(problem === 'defective' && { defectiveQuantity: 0 }) };
+    const asSent = problem === 'defective' ? { defectiveQuantity: 0 } : { receivedQuantity: quantity };
+    return { ...answer, [problem]: false, ...asSent };
   }
   if (problem === 'unreceived') {
     const nothing = { absent: false, defective: false, receivedQuantity: 0, defectiveQuantity: 0 };
