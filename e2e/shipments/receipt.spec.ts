@@ -47,6 +47,10 @@ onDesktopAndPhone(() => {
     }
     await receipt.press(1, 'Excluir foto 1');
     await app.notice.answer('Excluir');
+    await receipt.press(1, /^Fotos\s*1/);
+    await expect(page.locator('.pswp img').last()).toBeVisible();
+    await page.goBack();
+    await app.seeNoDialog();
     await receipt.press(3, 'Não', 'Não recebi');
     await expect(receipt.button('Quantidade divergente', 3)).toBeDisabled();
     await app.checkAccess();
@@ -61,20 +65,19 @@ onDesktopAndPhone(() => {
       photos: [expect.any(String)],
     });
     expect(part.lastDelivery!.verifiedAt).toBeNull();
-    await receipt.press(1, /^Fotos\s*1/);
-    await expect(page.locator('.pswp img').last()).toBeVisible();
-    await page.goBack();
-    await app.seeNoDialog();
 
+    // What was left out can be answered on a later visit.
+    await receipt.save('Ainda há itens desta entrega sem resposta');
+    expect(part.lastDelivery!.verifiedAt).toBeNull();
+    await receipt.button('Voltar').click();
+    await app.see('ChecklistListingStorePage');
+    await new ShipmentLists(app).openShipment('Materiais de Natal');
+    await receipt.press(2, 'Sim');
     server.next(VERIFY, { drop: true });
     await receipt.save('não foi possível concluir a conferência');
     await receipt.button('Concluir conferência').click();
     await app.notice.acknowledge('Tudo salvo!');
     expect(part.lastDelivery!.verifiedAt).not.toBeNull();
-
-    // What was left out can be answered as long as the store stays
-    await receipt.press(2, 'Sim');
-    await receipt.save();
     expect(part.lines.map(({ code }) => code)).toEqual(['RC', 'PB', 'RC', 'PB']);
     expect(requestsTo(server, ANSWER)).toHaveLength(5);
     await receipt.press(2, 'Status');
@@ -121,7 +124,7 @@ test('answers outlast a search and a filter, and the store is asked before it le
   await page.goBack();
   await app.notice.answer('Salvar e sair');
   await app.notice.answer('Confirmar');
-  await app.notice.acknowledge('Tudo salvo!');
+  await app.notice.acknowledge('Respostas salvas!');
   await app.see('ChecklistListingStorePage');
   expect([part.lines[0].code, part.lines[1].code, part.lines[11].code]).toEqual(['PB', 'PD', 'RC']);
 });
@@ -158,10 +161,10 @@ test('a store cancels a resent item that is late', async ({ app }) => {
 });
 
 test("the notification of a comment opens the item's thread over the receipt", async ({ app, server }) => {
-  const part = samplePart(server.world.networks[0], 'Vitrine de verão');
+  const part = samplePart(server.world.networks[0], 'Kit completo de liquidação');
   const carrier = await Api.signIn(server, 'transportadora');
   const text = 'Sai amanhã cedo';
-  await carrier.data('PUT', `/checklists/stores/${part.id}/items/${part.lines[0].id}/comments`, { text });
+  await carrier.data('PUT', `/checklists/stores/${part.id}/items/${part.lines[11].id}/comments`, { text });
   await app.open('loja');
   await app.see('HomeStorePage');
   await app.goTo('NotificationsPage');

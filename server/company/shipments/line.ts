@@ -77,6 +77,11 @@ export class Line {
     return this.code === 'PD' || this.code === 'RN';
   }
 
+  /** No delivery has brought it since it set out, for the first time or again. */
+  get isUnderWay(): boolean {
+    return this.isOpen && this.part.arrivals.length <= this.arrivalsBefore;
+  }
+
   get hasProblem(): boolean {
     return this.code === 'PB' || this.code === 'AN';
   }
@@ -103,9 +108,9 @@ export class Line {
     const { count } = this.last;
     if (count?.received === received && count.defective === defective) return;
     if (!this.isOpen) throw new Refusal(406, 'Este item já foi informado');
-    // A store that has saved some of its answers, and so verified the delivery, may still send the rest.
-    const hasArrived = this.part.arrivals.length > this.arrivalsBefore;
-    if (!hasArrived && !this.part.canBeAnswered) throw new Refusal(406, 'Este item ainda está em transporte');
+    if (this.isUnderWay && !this.part.canBeAnswered) {
+      throw new Refusal(406, 'Este item ainda está em transporte');
+    }
     const isComplete = received === this.quantity && defective === 0;
     if (!isCount(received, this.quantity) || !isCount(defective, received) || isComplete !== (code === 'RC'))
       throw new Refusal(406, 'As quantidades não conferem com a resposta');

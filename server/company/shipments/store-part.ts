@@ -74,8 +74,9 @@ export class StorePart {
     return this.canBeAnswered && !!this.lastDelivery?.receiver && this.hasOpenLines;
   }
 
+  /** Also before all is counted that the last delivery has brought. */
   get awaitsDelivery(): boolean {
-    return this.hasOpenLines && !this.awaitsCheck;
+    return this.awaitsCheck ? this.lines.some(({ isUnderWay }) => isUnderWay) : this.hasOpenLines;
   }
 
   get isSettled(): boolean {

@@ -1,4 +1,4 @@
-import { computed, inject, Injector, signal } from '@angular/core';
+import { computed, DestroyRef, inject, Injector, signal } from '@angular/core';
 import { failureHandler, type LoadOptions } from '@/util/latest-load/load-options';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from './page';
@@ -6,6 +6,8 @@ import type { Page } from './page';
 interface PagedListOptions extends LoadOptions {
   /** Which pages come behind the loading notice; none unless this says so. */
   readonly covers?: (page: number) => boolean;
+  /** Called after each load whose rows are there, whoever has asked for them, while the page is. */
+  readonly onLoaded?: () => void;
 }
 
 interface HeldPage<Row, Answer> extends Page<Row, Answer> {
@@ -40,6 +42,7 @@ export class PagedList<Row, Answer = unknown> {
   private readonly removed = signal(0);
   private readonly loading = signal(false);
   private readonly failed = signal(false);
+  private readonly onLoaded: () => void;
   private readonly onFailure: (error: unknown) => Promise<void>;
   private readonly load: (page: number) => Promise<Page<Row, Answer>>;
   private readonly injector: Injector;
@@ -86,12 +89,14 @@ export class PagedList<Row, Answer = unknown> {
 
   constructor(
     private readonly read: (page: number) => Promise<Page<Row, Answer>>,
-    { covers, onFailure, injector = inject(Injector) }: PagedListOptions = {},
+    { covers, onLoaded, onFailure, injector = inject(Injector) }: PagedListOptions = {},
   ) {
     const notice = covers && injector.get(NoticeService);
     this.load = (page) => (notice && covers(page) ? notice.whileLoading(() => read(page)) : read(page));
     this.onFailure = failureHandler({ onFailure, injector });
     this.injector = injector;
+    const owner = injector.get(DestroyRef);
+    this.onLoaded = () => owner.destroyed || onLoaded?.();
   }
 
   /** Empties the list and loads its first page. */
@@ -213,7 +218,10 @@ export class PagedList<Row, Answer = unknown> {
     };
     this.loading.set(true);
     return (search.loading = load().then(
-      () => settle(false),
+      () => {
+        settle(false);
+        if (search === this.search) this.onLoaded();
+      },
       async (error: unknown) => {
         settle(true);
         if (search === this.search) await this.onFailure(error);

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, untracked } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
@@ -11,7 +11,6 @@ import { sameId } from '@/interfaces/filter-id';
 import { watchShown } from '@/util/lifetime/while-shown';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { beforeLeaving, PageRef } from '@/util/navigation/page-ref';
-import { PlatformService } from '@/util/platform/platform.service';
 import type { ChecklistStoreRow } from '@/util/shipments/checklist-row';
 import { ItemCancellation } from '@/util/shipments/item-cancellation';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
@@ -47,7 +46,7 @@ const FILTERS = [
 })
 export class ChecklistListingStoreDetailPage {
   readonly checklist = input.required<ChecklistStoreRow>();
-  /** The line whose thread opens after every load that lists it. */
+  /** The line whose thread opens after every load that lists it, for which further pages come by themselves. */
   readonly itemId = input<number>();
 
   private readonly navigation = inject(NavigationService);
@@ -55,9 +54,8 @@ export class ChecklistListingStoreDetailPage {
   private readonly tracking = inject(UsageTrackingService);
   private readonly cancellation = new ItemCancellation();
   private readonly isShown = watchShown();
-  protected readonly isWeb = inject(PlatformService).isWeb;
 
-  protected readonly receipt = new StoreReceipt(this.checklist);
+  protected readonly receipt = new StoreReceipt(this.checklist, () => this.openNamedThread());
   protected readonly filters = FILTERS;
   protected readonly emptyText = computed(
     () => FILTERS.find(({ code }) => code === this.receipt.statusFilter())?.empty ?? 'Nenhum item.',
@@ -65,10 +63,6 @@ export class ChecklistListingStoreDetailPage {
 
   constructor() {
     beforeLeaving(() => this.receipt.mayLeave());
-    // The list's own buttons load too.
-    effect(() => {
-      if (this.receipt.list.answer()) untracked(() => this.openNamedThread());
-    });
   }
 
   ionViewWillEnter(): void {
@@ -106,7 +100,9 @@ export class ChecklistListingStoreDetailPage {
   }
 
   private openNamedThread(): void {
-    const named = this.receipt.items().find(({ id }) => sameId(id, this.itemId()));
+    const { items, isFiltered, list } = this.receipt;
+    const named = items().find(({ id }) => sameId(id, this.itemId()));
     if (named && this.isShown()) this.goToCommentsModal(named);
+    if (this.itemId() && !named && !isFiltered()) void list.showMore();
   }
 }

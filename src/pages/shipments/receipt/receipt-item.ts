@@ -24,6 +24,11 @@ export interface ReceiptTerms {
   readonly mayAnswer: () => boolean;
 }
 
+/** The store has not answered the line since it set out. */
+export function isUnanswered({ lastStatus }: ChecklistStoreItem): boolean {
+  return [PENDING, RESEND].some((code) => code === lastStatus.status.code);
+}
+
 /** One item line with the store's answer. It lives as long as the page, also while a search hides it. */
 export class ReceiptItem {
   readonly id: number;
@@ -39,7 +44,7 @@ export class ReceiptItem {
   /** Until the server lists the line again. */
   readonly isCancelled = signal(false);
 
-  private readonly isUnanswered = computed(() => this.code() === PENDING || this.code() === RESEND);
+  private readonly isUnanswered = computed(() => isUnanswered(this.record()));
   /** As the server last listed it, the line waits for the store's answer. */
   private readonly isOpen = computed(() => this.isUnanswered() && this.terms.hasNotVerifiedDelivery());
   readonly isOnCarriage = computed(() => this.isUnanswered() && !this.terms.hasNotVerifiedDelivery());

@@ -12,7 +12,7 @@ import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { PausedSearch } from '@/util/search/paused-search';
 import { receiptOf } from './receipt-answer';
-import { ReceiptItem, type ReceiptTerms } from './receipt-item';
+import { isUnanswered, ReceiptItem, type ReceiptTerms } from './receipt-item';
 
 /** A page of lines, with the question that it answers. */
 interface Listing extends ChecklistStoreItemList {
@@ -49,9 +49,14 @@ export class StoreReceipt implements ReceiptTerms {
   readonly statusFilter = signal<ChecklistStatusEnum | null>(null);
   readonly list = new PagedList((page) => this.readItems(page), {
     covers: (page) => page === 1,
+    onLoaded: () => this.onLoaded(),
     onFailure: () => this.notice.showFeedback('Ops!', 'Não foi possivel carregar o envio.', 'error'),
   });
   readonly items = computed(() => this.list.rows().filter((item) => !item.isCancelled()));
+  readonly isFiltered = computed(() => {
+    const listing = this.list.answer();
+    return !!listing?.searchKey || !!listing?.statusFilter;
+  });
 
   /** A search that has left one line must be there to be undone. */
   readonly offersSearch = computed(() => {
@@ -77,7 +82,10 @@ export class StoreReceipt implements ReceiptTerms {
     return this.verification() === 'unsent' ? this.isAllAnswered() : this.verification() === 'failed';
   });
 
-  constructor(private readonly checklist: Signal<ChecklistStore>) {}
+  constructor(
+    private readonly checklist: Signal<ChecklistStore>,
+    private readonly onLoaded: () => void,
+  ) {}
 
   /** From the first page; the cards stay until that has come. */
   loadItems(): Promise<void> {
@@ -89,24 +97,30 @@ export class StoreReceipt implements ReceiptTerms {
     this.search.submit();
   }
 
-  /** True when every answer is saved and the delivery is verified. */
+  /** True when every answer is saved. */
   async save(): Promise<boolean> {
     return (await this.confirmSave()) && this.send();
   }
 
-  /** Sends the answers that are unsaved, and then the verification. */
+  /** Sends the answers that are unsaved, and after the last one the verification. */
   async send(): Promise<boolean> {
     const itemError: ReceiptItem[] = [];
     const hasRun = await this.saving.run(async () => {
       for (const item of this.unsaved()) await this.sendAnswer(item).catch(() => itemError.push(item));
-      // A verified delivery takes no answers on a later visit, so it waits for those that have failed.
-      if (!itemError.length) await this.verify();
+      // A verified delivery takes no answers on a later visit, so it waits for those that are missing.
+      if (!itemError.length && !(await this.hasOpenItems())) await this.verify();
     });
     if (!hasRun) return false;
     if (itemError.length) {
       this.notice.showFeedback('Erro ao salvar!', 'Nem todos os itens foram salvos corretamente.', 'error');
-    } else {
+    } else if (this.verification() === 'done') {
       this.notice.showFeedback('Tudo salvo!', 'Todos os itens foram salvos.', 'success');
+    } else {
+      this.notice.showFeedback(
+        'Respostas salvas!',
+        'Ainda há itens desta entrega sem resposta. Você pode informá-los agora ou mais tarde.',
+        'success',
+      );
     }
     return !itemError.length;
   }
@@ -158,9 +172,19 @@ export class StoreReceipt implements ReceiptTerms {
     this.verification.set('done');
   }
 
+  /** Asks the server, which also knows the lines that were never listed here. */
+  private async hasOpenItems(): Promise<boolean> {
+    this.verification.set('unsent');
+    for (let page = 1, lastPage = 1; page <= lastPage; page++) {
+      const { data, meta } = await this.service.getItems(this.checklist().id, '', null, page);
+      if (data.some((line) => line.quantity > 0 && isUnanswered(line))) return true;
+      lastPage = meta.last_page;
+    }
+    return false;
+  }
+
   private isAllAnswered(): boolean {
-    const listing = this.list.answer();
-    const listsAll = !!listing && !listing.searchKey && !listing.statusFilter && !this.list.hasMore();
+    const listsAll = !!this.list.answer() && !this.isFiltered() && !this.list.hasMore();
     return listsAll && !this.items().some((item) => item.canEdit());
   }
 

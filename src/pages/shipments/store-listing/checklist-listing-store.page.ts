@@ -12,7 +12,6 @@ import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { readPage } from '@/util/paged-list/page';
-import { PlatformService } from '@/util/platform/platform.service';
 import { type ChecklistStoreRow, withPeriodDisplay } from '@/util/shipments/checklist-row';
 import { ShipmentListing } from '@/util/shipments/shipment-listing';
 
@@ -37,7 +36,6 @@ export class ChecklistListingStorePage {
   private readonly notice = inject(NoticeService);
   private readonly service = inject(ChecklistStoreViewService);
   private readonly isShown = watchShown();
-  protected readonly isWeb = inject(PlatformService).isWeb;
 
   protected readonly listing = new ShipmentListing<ChecklistStoreRow>({
     active: ChecklistStatusEnum.PENDING,

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -73,18 +73,11 @@ export class ChecklistSupplierItemsPage {
   protected readonly isFiltered = computed(() => !!this.name() || this.status() !== ChecklistStatusEnum.ALL);
   protected readonly list = new PagedList((page) => this.readItems(page), {
     covers: (page) => page === 1,
+    onLoaded: () => this.afterLoad(),
     onFailure: () => this.notice.showFeedback('Ops!', 'Não foi possivel carregar os itens.', 'error'),
   });
   protected readonly itemsChecked = computed(() => this.list.rows().filter(({ checked }) => checked()));
   protected readonly canAnswer = computed(() => this.session.hasPermission('checklist_answer_store'));
-
-  constructor() {
-    // The list's own buttons load too.
-    effect(() => {
-      const { list } = this;
-      if (list.answer() && !list.isLoading() && !list.hasFailed()) untracked(() => this.afterLoad());
-    });
-  }
 
   ionViewWillEnter(): void {
     this.tracking.screen('Acessou a listagem de itens');

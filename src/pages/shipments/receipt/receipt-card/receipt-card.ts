@@ -60,10 +60,12 @@ export class ReceiptCard {
 
   protected openGalleryStore(): void {
     const { item, lastStatus } = this.item().record();
-    // The record lacks what was saved on this visit.
-    const saved = this.item().canEdit() ? null : this.item().newStatus()?.photos;
-    const sent = saved?.map((path) => ({ path })) ?? lastStatus.photos;
-    const photos = statusPhotos({ photos: sent }, item.name);
+    // The record lacks what was taken on this visit.
+    const taken = this.item().newStatus()?.photos ?? [];
+    const photos = statusPhotos(
+      taken.length ? { photos: taken.map((path) => ({ path })) } : lastStatus,
+      item.name,
+    );
     if (photos.length) void this.viewer.openGallery(photos);
     else this.notice.showFeedback('Sem fotos', 'Não foram enviadas fotos aqui.');
   }
