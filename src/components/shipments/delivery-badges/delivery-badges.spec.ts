@@ -6,7 +6,7 @@ it.each([
   ['Falta conferir', 1, 0, 'delivered', 'delivered', 'delivered'],
   ['Falta conferir', null, 0, '', '', ''],
   ['Problema reportado', 1, '2', 'problem_reported', 'problem_reported problem', 'problem'],
-  ['Reenviado', 1, '0', 'delivered', 'delivered', 'resend'],
+  ['Reenviado', 1, '0', 'resend', 'resend', 'resend'],
   ['Entregue', 1, 1, 'delivered', 'delivered problem', 'delivered problem'],
 ])('"%s", confirmed %s, with %s problems', (badgeStatus, confirmed, hasProblem, ...expected) => {
   const lastDelivery = confirmed === null ? null : { confirmed };

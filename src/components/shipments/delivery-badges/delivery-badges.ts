@@ -29,9 +29,10 @@ export function deliveryBadges({ badgeStatus, lastDelivery, items }: BadgedStore
         ]
       : [
           [isOnCarriage, 'common.on_carriage', 'neutral'],
-          [isDelivered || isResent, 'common.delivered', 'success'],
+          [isDelivered, 'common.delivered', 'success'],
           [isReported, 'common.problem_reported', 'danger'],
           [hasProblem && form === 'card', 'common.problem', 'danger'],
+          [isResent, 'common.resend', 'info'],
         ];
   return candidates.filter(([when]) => when).map(([, key, tone]) => ({ key, tone }));
 }
