@@ -66,10 +66,8 @@ onDesktopAndPhone(() => {
     await app.chooseTab('Grupo');
     await expect(app.top).toContainText('1 Resultado do filtro');
     await lists.button(group.name).click();
-    await expect(lists.heading).toHaveText('Lojas piloto (0 lojas)');
+    await expect(lists.heading).toHaveText(`Lojas piloto (${group.stores.length} lojas)`);
     await lists.settle();
-    await lists.search('');
-    await expect(lists.rows).toHaveCount(group.stores.length);
     await app.checkAccess();
 
     await lists.rows.first().getByRole('button', { name: 'histórico' }).click();

@@ -88,6 +88,8 @@ export class FormProgress {
 
   changeToStore({ id, name, avatar }: FormGroupProgress): void {
     const isGroup = this.grouping() === 'group';
+    // What has found a person or a group finds none of their stores.
+    this.search.clear();
     void this.notice.whileLoading(() => this.select({ id, name, avatar, isGroup }));
   }
 
