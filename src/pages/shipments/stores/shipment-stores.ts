@@ -71,6 +71,8 @@ export class ShipmentStores {
   }
 
   private getStores(checklistId: number, query: StoresQuery): Promise<ShipmentStoreList> {
+    // "Try again" stands below the list, and is meant for the counters too.
+    if (this.progress.hasFailed()) void this.progress.reload();
     const { column, order } = readSort(this.sort());
     return this.service.getStores(checklistId, {
       ...query,

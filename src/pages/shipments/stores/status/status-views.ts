@@ -37,7 +37,7 @@ const ALL_WELL = { heading: 'common.for_now_everything_is_ok', text: 'common.pen
 const FIRST_SENT: Counter = { of: 'firstSent', label: '1ª entrega', tone: 'warning' };
 const UNDER_WAY: Counter = { of: 'firstSent', label: 'common.on_carriage', tone: 'neutral' };
 const RESENT: Counter = { of: 'resent', label: 'common.resend', tone: 'info' };
-const ARRIVED: Counter = { of: 'received', label: 'common.received', tone: 'success' };
+const ARRIVED: Counter = { of: 'received', label: 'common.received_items', tone: 'success' };
 const FAULTS: readonly Counter[] = [
   { of: 'absent', label: 'common.missing_item', tone: 'warning' },
   { of: 'defective', label: 'common.defective_item', tone: 'danger' },

@@ -10,7 +10,10 @@ export interface EmptyTexts {
   readonly text: string;
 }
 
-/** The filter button, the count and the paging of a `StoreList`, around the cards that are placed in it. */
+/**
+ * The filter button, the count and the paging of a `StoreList`, around the cards that are placed in it. What is marked
+ * `above` stands before the first.
+ */
 @Component({
   selector: 'store-cards',
   imports: [CommonEmptyListingComponent, IonIcon, ListStateComponent, TranslatePipe],
