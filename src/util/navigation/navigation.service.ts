@@ -1,6 +1,7 @@
 import { inject, Injectable, injectAsync, Injector, signal } from '@angular/core';
 import type { IonNav } from '@ionic/angular';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { Turns } from '@/util/wait/turns';
 import { AddressBar } from './address-bar';
 import type { PageAddress } from './addresses';
 import { BackButton } from './back-button';
@@ -32,6 +33,8 @@ export class NavigationService {
   private readonly backButton = inject(BackButton);
 
   private changes: Promise<unknown> = Promise.resolve();
+  /** They lie upon each other as they were asked for, whichever code comes first. */
+  private readonly dialogs = new Turns();
   /** What was asked for and is not shown yet: a second tap on its button does nothing. */
   private readonly onTheirWay = new Set<PageName>();
   private readonly active = signal<PageName | null>(null);
@@ -201,13 +204,22 @@ export class NavigationService {
     const shown = await this.once(name, async () => {
       await this.changes;
       const opener = this.stack.top;
-      const dialog = (await this.access.admits(name, params)) && (await this.loader.load(name, params));
-      return this.change(async () => {
-        const isLate = !stays && opener !== this.stack.top;
-        return dialog && !isLate ? this.present<Result>((injector) => create(dialog, injector), stays) : null;
+      const loading = this.loadAdmitted(name, params);
+      return this.dialogs.take(async () => {
+        const dialog = await loading;
+        return this.change(async () => {
+          const isLate = !stays && opener !== this.stack.top;
+          return dialog && !isLate
+            ? this.present<Result>((injector) => create(dialog, injector), stays)
+            : null;
+        });
       });
     });
     return shown?.result as Result;
+  }
+
+  private async loadAdmitted(name: PageName, params?: object): Promise<LoadedPage | null> {
+    return (await this.access.admits(name, params)) ? this.loader.load(name, params) : null;
   }
 
   /** Resolves when the dialog is shown; its result comes when it is closed. */

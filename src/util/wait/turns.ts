@@ -1,10 +1,10 @@
-/** Requests that write the same thing go one after the other: side by side, an older one could arrive last. */
+/** What has to keep its order goes one after the other: side by side, an older request could arrive last. */
 export class Turns {
   private last: Promise<unknown> = Promise.resolve();
 
-  /** Sends once the request before has ended, whatever has come of it. */
-  take<Answer>(send: () => Promise<Answer>): Promise<Answer> {
-    const turn = this.last.then(send, send);
+  /** Runs once the work before has ended, whatever has come of it. */
+  take<Result>(work: () => Promise<Result>): Promise<Result> {
+    const turn = this.last.then(work, work);
     this.last = turn;
     return turn;
   }
