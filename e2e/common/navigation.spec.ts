@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { hold } from '../support/requests.ts';
-import { type App, expect, test } from '../support/test.ts';
+import { App, expect, test } from '../support/test.ts';
 
 /** What the samples have reported, in order. */
 const log = (page: Page) => page.getByRole('status').last();
@@ -233,6 +233,25 @@ test("the browser's back button leads from a module to the home, and only from t
   await app.see('HomePage');
   await page.goBack();
   await expect(page).not.toHaveURL(/#/);
+});
+
+test("the browser's back button leads from an e-mailed link to the home", async ({
+  app,
+  context,
+  server,
+}) => {
+  await app.open('admin');
+  await app.see('HomePage');
+  for (const link of ['/PhotosReportPage/nada', '/#/DownloadPage/nada']) {
+    const window = new App(await context.newPage(), server);
+    await window.page.goto(server.address + link);
+    await expect(window.top).toBeVisible();
+    await window.notice.acknowledge('Ops!');
+    await window.page.goBack();
+    await window.see('HomePage');
+    await window.page.goBack();
+    await expect(window.page).toHaveURL('about:blank');
+  }
 });
 
 test('an e-mailed link opens the download page with its hash, in both forms', async ({

@@ -30,6 +30,11 @@ export class AddressBar {
   private expected: (() => void) | null = null;
   private work = Promise.resolve();
 
+  constructor() {
+    // The first entry of a visit has no state, and going back to it would pass for an address that was typed.
+    history.replaceState({ depth: this.root } satisfies EntryState, '');
+  }
+
   listen(listener: AddressListener): void {
     window.addEventListener('popstate', ({ state }: PopStateEvent) => {
       if (this.expected) {
