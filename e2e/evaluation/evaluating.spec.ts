@@ -76,7 +76,7 @@ onDesktopAndPhone(() => {
     await app.see('ManualsDetailsPage');
 
     await starsButton(tasks).click();
-    await star(tasks.card, 5).click();
+    await star(tasks.card, 5).dblclick();
     await button(tasks.card, 'Aprovar').click();
     await expect(app.notice.shown.getByRole('checkbox')).toBeChecked();
     await app.notice.answer('Confirmar');

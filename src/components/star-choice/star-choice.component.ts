@@ -2,7 +2,10 @@ import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { StarsVoteIcon } from '@/icons/icons/stars-vote.icon';
 
-/** Five stars to press. It only reports the press: `value` is what the page, or the server, has accepted. */
+/**
+ * Five stars to press. It only reports the press, and a double click as one: `value` is what the page, or the server,
+ * has accepted.
+ */
 @Component({
   selector: 'pm-star-choice',
   imports: [StarsVoteIcon, TranslatePipe],
@@ -16,7 +19,7 @@ import { StarsVoteIcon } from '@/icons/icons/stars-vote.icon';
           [attr.aria-label]="'common.stars_of_five' | translate: { count: star }"
           [attr.aria-pressed]="star === value()"
           [disabled]="star > most()"
-          (click)="onChoose.emit(star)"
+          (click)="$event.detail > 1 || onChoose.emit(star)"
         >
           <icon-stars-vote />
         </button>

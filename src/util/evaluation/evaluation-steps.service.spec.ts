@@ -10,6 +10,20 @@ import { EvaluationStepsService } from './evaluation-steps.service';
 import { SharedEvidence } from './shared-evidence';
 
 describe('EvaluationStepsService', () => {
+  function evaluating(evidences: Partial<EvidencesService>, answer: Partial<Evidence>) {
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: AlertService, useValue: {} },
+        { provide: EvidencesService, useValue: evidences },
+        { provide: FailureService, useValue: { report: vi.fn() } },
+        { provide: SessionService, useValue: { hasPermission: () => true } },
+      ],
+    });
+    const task = { evidences: [{ id: 3, unreadComments: 0, ...answer }], unreadComments: 0 };
+    const evidence = new SharedEvidence(new StoreTask(task as Partial<ManualResource> as ManualResource));
+    return { steps: TestBed.inject(EvaluationStepsService), evidence };
+  }
+
   it.each([
     ['4 5', 'no no', 1],
     ['4 5', 'yes no', 4],
@@ -23,20 +37,7 @@ describe('EvaluationStepsService', () => {
       if (!taken.shift()) throw new Error('Refused');
       held = wished;
     };
-    const report = vi.fn();
-    TestBed.configureTestingModule({
-      providers: [
-        { provide: AlertService, useValue: {} },
-        { provide: EvidencesService, useValue: { vote } },
-        { provide: FailureService, useValue: { report } },
-        { provide: SessionService, useValue: { hasPermission: () => true } },
-      ],
-    });
-    const evidences = [{ id: 3, vote: held, unreadComments: 0 } as Evidence];
-    const evidence = new SharedEvidence(
-      new StoreTask({ evidences, unreadComments: 0 } as Partial<ManualResource> as ManualResource),
-    );
-    const steps = TestBed.inject(EvaluationStepsService);
+    const { steps, evidence } = evaluating({ vote }, { vote: held });
 
     for (const wished of stars.split(' ').map(Number)) {
       steps.sendVote(evidence, wished);
@@ -44,5 +45,16 @@ describe('EvaluationStepsService', () => {
     }
     await new Promise((resolve) => setTimeout(resolve));
     expect([evidence.vote(), held]).toEqual([expected, expected]);
+  });
+
+  it('sends the stars again after an undo, whichever its answer names', async () => {
+    const rejected = { id: 3, vote: 2, status: { code: 'RP' } } as Evidence;
+    const vote = vi.fn(async () => undefined);
+    const undoToggleApproveEvidence = async () => ({
+      data: { ...rejected, status: { code: 'AA' } } as Evidence,
+    });
+    const { steps, evidence } = evaluating({ vote, undoToggleApproveEvidence }, rejected);
+    await steps.removeEvaluation(evidence);
+    expect(vote).toHaveBeenCalledExactlyOnceWith(3, 2);
   });
 });

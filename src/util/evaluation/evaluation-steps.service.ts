@@ -18,11 +18,11 @@ export class EvaluationStepsService {
   /** By answer, while its stars are on their way: ends with those that the server has. */
   private readonly votes = new Map<number, Promise<Evidence['vote']>>();
 
-  /** Makes room for a new evaluation, where there is one already. Stars that the undo has taken are sent again. */
+  /** Makes room for a new evaluation, where there is one already. The stars go with that, and are sent again. */
   async removeEvaluation(evidence: SharedEvidence, vote = evidence.vote()): Promise<void> {
     if (!evidence.verdict()) return;
     evidence.replace(recordOf(await this.evidences.undoToggleApproveEvidence(evidence.id)));
-    if (vote !== evidence.vote()) this.sendVote(evidence, vote);
+    this.sendVote(evidence, vote);
   }
 
   /** Shows at once, but sends one vote after the other. The last gives way to those before it if it is refused. */

@@ -37,6 +37,8 @@ export class EvidenceStars {
   }
 
   async votePunctuation(evidence: SharedEvidence, stars: number): Promise<void> {
+    // A second press would take the stars away again.
+    if (this.showStarsVoteAnimate() === null) return;
     this.closeBar();
     if (!isTooManyStars(stars, evidence.verdict()?.action)) {
       return this.steps.sendVote(evidence, voteAfter(stars, evidence.vote()));
