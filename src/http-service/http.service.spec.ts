@@ -2,7 +2,9 @@ import { TestBed } from '@angular/core/testing';
 import { CONFIG } from '@/config/config';
 import { StorageService } from '@/providers/storage/storage.service';
 import { PlatformService } from '@/util/platform/platform.service';
+import { Turns } from '@/util/wait/turns';
 import { HttpService } from './http.service';
+import { ServerSession } from './server-session';
 
 interface PhoneAnswer {
   readonly status: number;
@@ -38,6 +40,28 @@ it('does not end a session for the late refusal of an earlier one', async () => 
     return refusal;
   });
   await expect(http.get('/regid')).rejects.toMatchObject({ status: 0 });
+});
+
+it('speaks for the user of its own window, whoever signs in in another', async () => {
+  const http = makeService({});
+  const request = vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response());
+  TestBed.inject(ServerSession).token = 't-0';
+  await http.get('/regid');
+  expect(request.mock.lastCall![1]!.headers).toMatchObject({ Authorization: 'Bearer t-0' });
+});
+
+it('a session ends with all that it has under way, and its queues go on with the next', async () => {
+  const http = makeService({});
+  const request = vi.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => undefined));
+  const turns = new Turns();
+  const changes = [1, 2, 3].map((photo) => turns.take(() => http.post('/user/photo', photo)));
+  await vi.waitUntil(() => request.mock.calls.length);
+  const outcomes = await TestBed.inject(ServerSession).end(() => Promise.allSettled(changes));
+  expect(outcomes).toMatchObject(changes.map(() => ({ status: 'rejected', reason: { status: 0 } })));
+  expect(request).toHaveBeenCalledOnce();
+
+  request.mockResolvedValue(Response.json({ data: 1 }));
+  expect(await turns.take(() => http.get('/regid'))).toEqual({ data: 1 });
 });
 
 describe('in the Android app', () => {

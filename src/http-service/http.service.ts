@@ -12,6 +12,7 @@ import {
   type ServerClient,
   type ServerRequest,
 } from './request';
+import { ServerSession } from './server-session';
 
 /** The common form of the server's answers. */
 export interface ApiResponse<T> {
@@ -24,12 +25,14 @@ export interface ApiResponse<T> {
 
 /**
  * The one door to the server. Paths are relative to the API address, values in them percent-encoded by
- * the caller. Nothing is cached or repeated: a failure reaches the caller as `ServerError`.
+ * the caller. Nothing is cached or repeated: a failure reaches the caller as `ServerError`, and the end of the session
+ * is one.
  */
 @Injectable({ providedIn: 'root' })
 export class HttpService {
   private readonly client: ServerClient = pickClient(inject(PlatformService));
   private readonly storage = inject(StorageService);
+  private readonly serverSession = inject(ServerSession);
 
   get<T>(path: string, params?: object, headers?: Headers): Promise<T> {
     return this.send({ method: 'GET', path, params, headers });
@@ -48,8 +51,12 @@ export class HttpService {
     return this.send({ method: 'DELETE', path, params, headers });
   }
 
-  private async send<T>(request: ServerRequest): Promise<T> {
-    const token = await this.storage.getToken();
+  private send<T>(request: ServerRequest): Promise<T> {
+    return this.serverSession.within(() => this.exchange(request));
+  }
+
+  private async exchange<T>(request: ServerRequest): Promise<T> {
+    const token = this.serverSession.token ?? (await this.storage.getToken());
     const answer = await this.client.send({ ...request, headers: requestHeaders(token, request.headers) });
     const isLate = answer.status === 401 && (await this.hasNewSession(token));
     return readAnswer(isLate ? NO_ANSWER : answer);

@@ -3,6 +3,7 @@ import { CONFIG } from '@/config/config';
 import { FiltersEnum } from '@/Enums/filters.enum';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { requestHeaders } from '@/http-service/request';
+import { ServerSession } from '@/http-service/server-session';
 import type { Language, User } from '@/interfaces/account/user';
 import { ConfigCatService } from '@/providers/config-cat/config-cat.service';
 import { ConfigurationService } from '@/providers/configuration/configuration.service';
@@ -20,6 +21,13 @@ export interface LoginCredentials {
   readonly onesignal_id: string;
 }
 
+interface SignOut {
+  /** The server ends the session too. */
+  readonly tellServer?: boolean;
+  /** Shows the sign-in page, once the device holds nothing of the session any more. */
+  readonly leave?: () => Promise<void>;
+}
+
 /** Signs a user in and out. While a user is stored, a session exists. */
 @Injectable({ providedIn: 'root' })
 export class AuthService {
@@ -29,6 +37,7 @@ export class AuthService {
   private readonly flags = inject(ConfigCatService);
   private readonly push = inject(OnesignalService);
   private readonly session = inject(SessionService);
+  private readonly serverSession = inject(ServerSession);
 
   /** Counts the sign-ins, so that what an earlier sign-out does late spares a newer session. */
   private signIns = 0;
@@ -49,15 +58,16 @@ export class AuthService {
     return user;
   }
 
-  /**
-   * Completes when the device holds nothing of the session any more. Nobody waits for the server: shop phones
-   * are shared, and the next person may be signed in before it answers.
-   */
-  async logout({ tellServer = false } = {}): Promise<void> {
+  /** Nobody waits for the server: shop phones are shared, and the next person may be signed in before it answers. */
+  async logout({ tellServer = false, leave }: SignOut = {}): Promise<void> {
     const signedOut = this.signIns;
     this.session.clear();
-    const token = await this.storage.getToken();
-    await this.storage.clearAndSaveCredentials();
+    const token = await this.serverSession.end(async () => {
+      const ended = await this.storage.getToken();
+      await this.storage.clearAndSaveCredentials();
+      await leave?.();
+      return ended;
+    });
     void this.restoreApiAddress(signedOut).then(() => (tellServer && token ? this.revoke(token) : undefined));
   }
 

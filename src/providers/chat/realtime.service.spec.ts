@@ -9,13 +9,23 @@ function setUp() {
     listenedTo.add(path);
     return () => listenedTo.delete(path);
   };
-  const client = { signIn: vi.fn(), getValue: vi.fn(), onValue: listen, onValueUpdated: listen };
+  const client = {
+    signIn: vi.fn(),
+    getValue: vi.fn(),
+    addOrQueueValue: vi.fn(),
+    onValue: listen,
+    onValueUpdated: listen,
+  };
   const createClient = vi.fn().mockResolvedValue(client);
   const user = signal<object | null>({ id: 1 });
+  const watch = () => {
+    const present = user();
+    return () => user() === present;
+  };
   TestBed.configureTestingModule({
     providers: [
       { provide: CREATE_REALTIME_CLIENT, useValue: createClient },
-      { provide: SessionService, useValue: { user } },
+      { provide: SessionService, useValue: { user, watch } },
     ],
   });
   const changeUser = (next: object | null) => {
@@ -40,6 +50,17 @@ it('ends all listeners with the session, also one that is not attached yet, and 
   realtime.onValue('/next', vi.fn());
   await realtime.getValue('/any');
   expect([...listenedTo]).toEqual(['/next']);
+});
+
+it('tells nobody but its sender of a message that is lost', async () => {
+  const { realtime, client, changeUser } = setUp();
+  const onLost = vi.fn();
+  await realtime.addOrQueueValue('/messages', { body: 'Oi' }, onLost);
+  const lose = client.addOrQueueValue.mock.lastCall![2];
+  lose();
+  changeUser({ id: 2 });
+  lose();
+  expect(onLost).toHaveBeenCalledOnce();
 });
 
 it('starts once for all who wait, and again after a start that failed', async () => {

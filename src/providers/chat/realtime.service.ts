@@ -1,5 +1,6 @@
 import { computed, effect, inject, Injectable, InjectionToken } from '@angular/core';
 import { CONFIG } from '@/config/config';
+import { ServerSession } from '@/http-service/server-session';
 import type { RealtimeItem } from '@/interfaces/chat/chat';
 import { SessionService } from '@/providers/session/session.service';
 import type { Cancel, Items, RealtimeClient } from './realtime-client';
@@ -10,19 +11,20 @@ export const CREATE_REALTIME_CLIENT = new InjectionToken('Loads the library and 
 
 /**
  * The one gateway to the hosted database in which the chat lives. Its client is loaded and signed in by the first
- * operation. A read gives null where it finds nothing, and fails after a few seconds without a line. A listener
- * tells of no failure, and ends by the function that it returns, or with the session.
+ * operation. A read gives null where it finds nothing, and fails after a few seconds without a line, or with the
+ * session. A listener tells of no failure, and ends by the function that it returns, or with the session.
  */
 @Injectable({ providedIn: 'root' })
 export class RealtimeService {
   private readonly createClient = inject(CREATE_REALTIME_CLIENT);
+  private readonly session = inject(SessionService);
+  private readonly serverSession = inject(ServerSession);
   private readonly listeners = new Set<Cancel>();
   private client: RealtimeClient | null = null;
   private starting: Promise<RealtimeClient> | null = null;
 
   constructor() {
-    const session = inject(SessionService);
-    const isSignedIn = computed(() => session.user() !== null);
+    const isSignedIn = computed(() => this.session.user() !== null);
     effect(() => {
       if (!isSignedIn()) for (const cancel of this.listeners) cancel();
     });
@@ -54,53 +56,58 @@ export class RealtimeService {
   }
 
   /** The node's other fields stay. Without a line it fails like a read, and may arrive all the same. */
-  async updateValue(path: string, fields: object): Promise<void> {
-    return (await this.init()).updateValue(path, fields);
+  updateValue(path: string, fields: object): Promise<void> {
+    return this.ask((client) => client.updateValue(path, fields));
   }
 
   /** Gives the new child's path, whose key sorts after all before. Without a line it fails, and writes nothing later. */
-  async addValue(path: string, record: object): Promise<string> {
-    return (await this.init()).addValue(path, record);
+  addValue(path: string, record: object): Promise<string> {
+    return this.ask((client) => client.addValue(path, record));
   }
 
   /**
    * The same for a record that must not be lost for want of a line: null says that the record is written, once, when the line
-   * is back. `onLost` runs if it is refused then.
+   * is back. `onLost` runs if it is refused then, and the session still goes on.
    */
-  async addOrQueueValue(path: string, record: object, onLost: () => void): Promise<string | null> {
-    return (await this.init()).addOrQueueValue(path, record, onLost);
+  addOrQueueValue(path: string, record: object, onLost: () => void): Promise<string | null> {
+    const isSameSession = this.session.watch();
+    return this.ask((client) => client.addOrQueueValue(path, record, () => isSameSession() && onLost()));
   }
 
-  async getValue<Stored extends object>(path: string): Promise<RealtimeItem<Stored> | null> {
-    return (await this.init()).getValue(path);
+  getValue<Stored extends object>(path: string): Promise<RealtimeItem<Stored> | null> {
+    return this.ask((client) => client.getValue(path));
   }
 
   /** The last `size` children, or the last before `endAtKey`, the oldest first. */
-  async getValuePaginated<Stored extends object>(
+  getValuePaginated<Stored extends object>(
     path: string,
     endAtKey: string | null | undefined,
     size: number,
   ): Promise<Items<Stored> | null> {
-    return (await this.init()).getValuePaginated(path, endAtKey, size);
+    return this.ask((client) => client.getValuePaginated(path, endAtKey, size));
   }
 
   /** Children without the field count as the least. */
-  async getValueOrderBy<Stored extends object>(
+  getValueOrderBy<Stored extends object>(
     path: string,
     orderBy: keyof Stored & string,
     sort: 'asc' | 'desc' = 'asc',
     limit?: number,
   ): Promise<Items<Stored> | null> {
-    return (await this.init()).getValueOrderBy(path, orderBy, sort, limit);
+    return this.ask((client) => client.getValueOrderBy(path, orderBy, sort, limit));
   }
 
-  async findBy<Stored extends object>(
+  findBy<Stored extends object>(
     path: string,
     field: keyof Stored & string,
     value: string | number | boolean,
     limit?: number,
   ): Promise<Items<Stored> | null> {
-    return (await this.init()).findBy(path, field, value, limit);
+    return this.ask((client) => client.findBy(path, field, value, limit));
+  }
+
+  private ask<Answer>(operation: (client: RealtimeClient) => Promise<Answer>): Promise<Answer> {
+    return this.serverSession.within(async () => operation(await this.init()));
   }
 
   private init(): Promise<RealtimeClient> {

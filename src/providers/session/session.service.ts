@@ -2,6 +2,7 @@ import { computed, inject, Injectable, signal } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { RolesEnum } from '@/Enums/roles.enum';
+import { ServerSession } from '@/http-service/server-session';
 import type { Permission } from '@/interfaces/account/permission';
 import type { Company, CompanyModule, Language, User } from '@/interfaces/account/user';
 import { StorageService } from '@/providers/storage/storage.service';
@@ -12,6 +13,7 @@ import type { Rights } from './rights';
 export class SessionService implements Rights {
   private readonly storage = inject(StorageService);
   private readonly translate = inject(TranslateService);
+  private readonly serverSession = inject(ServerSession);
 
   private readonly current = signal<User | null>(null);
   private readonly photo = signal<string | null>(null);
@@ -83,6 +85,7 @@ export class SessionService implements Rights {
   /** Leaves nothing of the user to see; a load under way is dropped. */
   clear(): void {
     this.loads++;
+    this.serverSession.token = null;
     this.current.set(null);
     this.photo.set(null);
     this.chosenCompany.set(null);
@@ -129,6 +132,7 @@ export class SessionService implements Rights {
     ]);
     if (load !== this.loads) return;
     if (!user) return this.clear();
+    this.serverSession.token = user.token;
     this.current.set(user);
     this.photo.set(photo);
     this.chosenCompany.set(company);

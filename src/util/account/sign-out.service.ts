@@ -1,14 +1,16 @@
 import { inject, Injectable } from '@angular/core';
 import { AuthService } from '@/providers/account/auth.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeDialogs } from '@/util/notice/notice-dialogs';
 import { QuestionService } from '@/util/notice/question.service';
 import { PlatformService } from '@/util/platform/platform.service';
 
-/** Ends the session when the user wants it to end. */
+/** Ends the session and shows the sign-in page. */
 @Injectable({ providedIn: 'root' })
 export class SignOutService {
   private readonly auth = inject(AuthService);
   private readonly navigation = inject(NavigationService);
+  private readonly notices = inject(NoticeDialogs);
   private readonly questions = inject(QuestionService);
   private readonly platform = inject(PlatformService);
 
@@ -21,7 +23,15 @@ export class SignOutService {
       cancel: 'common.return',
     });
     if (!agrees) return;
-    await this.auth.logout({ tellServer: !this.platform.isWeb });
-    await this.navigation.setRoot('LoginPage');
+    await this.leave({ tellServer: !this.platform.isWeb });
+  }
+
+  /** Does not ask. What the last page tells of its failures goes with it. */
+  leave({ tellServer = false } = {}): Promise<void> {
+    const leave = async () => {
+      await this.notices.closeAll();
+      await this.navigation.setRoot('LoginPage');
+    };
+    return this.auth.logout({ tellServer, leave });
   }
 }

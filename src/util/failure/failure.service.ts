@@ -1,13 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { statusOf } from '@/http-service/server-error';
-import { AuthService } from '@/providers/account/auth.service';
+import { SignOutService } from '@/util/account/sign-out.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 
 /** What a page does with a failed request that it has no answer of its own for. */
 @Injectable({ providedIn: 'root' })
 export class FailureService {
-  private readonly auth = inject(AuthService);
+  private readonly signOut = inject(SignOutService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
 
@@ -29,8 +29,7 @@ export class FailureService {
 
   private async leave(): Promise<void> {
     if (this.navigation.activePage() === 'LoginPage') return;
-    await this.auth.logout();
-    await this.navigation.setRoot('LoginPage');
+    await this.signOut.leave();
     this.notice.showUnauthorized();
   }
 }

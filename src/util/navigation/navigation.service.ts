@@ -1,6 +1,7 @@
 import { inject, Injectable, injectAsync, Injector, signal } from '@angular/core';
 import type { IonNav } from '@ionic/angular';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { ServerSession } from '@/http-service/server-session';
 import { Turns } from '@/util/wait/turns';
 import { AddressBar } from './address-bar';
 import type { PageAddress } from './addresses';
@@ -31,6 +32,7 @@ export class NavigationService {
   private readonly injector = inject(Injector);
   private readonly addressBar = inject(AddressBar);
   private readonly backButton = inject(BackButton);
+  private readonly serverSession = inject(ServerSession);
 
   private changes: Promise<unknown> = Promise.resolve();
   /** They lie upon each other as they were asked for, whichever code comes first. */
@@ -201,6 +203,7 @@ export class NavigationService {
     stays: boolean,
     create: (dialog: LoadedPage, injector: Injector) => Promise<Overlay>,
   ): Promise<Result> {
+    if (this.serverSession.isEnding) return undefined as Result;
     const shown = await this.once(name, async () => {
       await this.changes;
       const opener = this.stack.top;

@@ -26,8 +26,8 @@ export class PageAccess {
   }
 
   /**
-   * Begins anew when another window has signed somebody else in, or has chosen another company: the server would take
-   * whatever is done here for theirs.
+   * Begins anew when another window has signed somebody else in, or has chosen another company: the device keeps their
+   * session now, and the server answers for their company.
    */
   async leaveToOthers(): Promise<void> {
     const { storage, session } = this;

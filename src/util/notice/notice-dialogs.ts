@@ -1,5 +1,6 @@
 import { inject, Injectable, Injector, type Type } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { ServerSession } from '@/http-service/server-session';
 import { dialogInjector, type DialogRef } from '@/util/navigation/dialog-ref';
 import type { InputsOf } from '@/util/navigation/page-types';
 import { whileChanging } from '@/util/navigation/while-changing';
@@ -25,13 +26,15 @@ export interface NoticeDialogOptions {
 export class NoticeDialogs {
   private readonly modals = inject(ModalController);
   private readonly injector = inject(Injector);
+  private readonly serverSession = inject(ServerSession);
 
-  /** The answer; nothing when the dialog was left without one. */
+  /** The answer; nothing when the dialog was left without one, or belongs to a session that ends. */
   async open<Notice extends { readonly dialog: DialogRef<never> }>(
     component: Type<Notice>,
     inputs: InputsOf<Notice> & { readonly title: string },
     { isQuestion, backdropDismiss = true, onBackdrop, onClosing }: NoticeDialogOptions = {},
   ): Promise<AnswerOf<Notice> | undefined> {
+    if (this.serverSession.isEnding) return undefined;
     const element: HTMLIonModalElement = await this.modals.create({
       component,
       componentProps: inputs,
@@ -47,8 +50,11 @@ export class NoticeDialogs {
     return data;
   }
 
+  /** The loading notice too. */
   async closeAll(): Promise<void> {
-    const notices = document.querySelectorAll<HTMLIonModalElement>('ion-modal.notice');
+    const notices = document.querySelectorAll<HTMLIonModalElement | HTMLIonLoadingElement>(
+      'ion-modal.notice, ion-loading',
+    );
     await Promise.all([...notices].map((notice) => notice.dismiss()));
   }
 }

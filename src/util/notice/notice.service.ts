@@ -3,6 +3,7 @@ import type { ToastOptions } from '@ionic/angular';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
+import { ServerSession } from '@/http-service/server-session';
 import { escapeMarkup } from '@/util/markup/clean-markup';
 import type { InputsOf } from '@/util/navigation/page-types';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -39,6 +40,7 @@ export class NoticeService {
   private readonly translate = inject(TranslateService);
   private readonly platform = inject(PlatformService);
   private readonly injector = inject(Injector);
+  private readonly serverSession = inject(ServerSession);
 
   /** What is being told, by its words: a page whose requests fail together says so once. */
   private readonly feedback = new Map<string, Promise<unknown>>();
@@ -126,11 +128,9 @@ export class NoticeService {
     this.feedbackByKey('common.oops', 'common.error_message', 'error');
   }
 
-  /** Only tells: the caller has ended the session. It takes the place of what the last page told of its failures. */
+  /** Only tells: the caller has ended the session. */
   showUnauthorized(): void {
-    void this.dialogs
-      .closeAll()
-      .then(() => this.feedbackByKey('common.session_expired', 'common.session_expired_message', 'info'));
+    this.feedbackByKey('common.session_expired', 'common.session_expired_message', 'info');
   }
 
   /** `text` is plain. */
@@ -288,6 +288,7 @@ export class NoticeService {
   }
 
   private async toast(options: ToastOptions): Promise<void> {
+    if (this.serverSession.isEnding) return;
     const { Toasts } = await import('./toasts');
     await this.injector.get(Toasts).show(options);
   }
