@@ -68,19 +68,25 @@ export class SelectCompanyPage {
 
   protected async selectCompany(company: Company): Promise<void> {
     const select = async () => {
+      const isSameSession = this.session.watch();
       await this.companiesOfNetwork.selectCompany(company.id);
-      await this.session.changeCompany(company);
-      await this.reportFilters.leaveCompany();
       try {
         await this.storage.setModules(recordOf(await this.users.reloadModules()));
         await this.users.reloadPermissions();
       } finally {
         // Also after a failure: the server already answers for this company.
-        this.events.publish(CONFIG.EVENTS.USER_CREATED);
+        if (isSameSession()) await this.enter(company);
       }
       await this.navigation.setRoot('HomePage');
     };
     await this.choice.run(select, () => this.tellFailure());
+  }
+
+  /** Another window that finds the company stored reads the rest with it, so that comes first. */
+  private async enter(company: Company): Promise<void> {
+    await this.session.changeCompany(company);
+    await this.reportFilters.leaveCompany();
+    this.events.publish(CONFIG.EVENTS.USER_CREATED);
   }
 
   private tellFailure(): void {
