@@ -46,10 +46,13 @@ test('a link opens the home, and the phone is known to the server from sign-in t
   await app.see('LoginPage');
   // Push has started by then.
   await expect.poll(() => phone.calls()).toContain('OneSignalCapacitor.initialize');
+  await expect.poll(() => phone.signs()).toBe('black');
   await page.getByLabel('Seu e-mail').fill('loja@pelomar.example');
   await page.getByLabel('Sua senha').fill('pelomar');
   await page.getByRole('button', { name: 'Entrar' }).click();
   await app.see('HomeStorePage');
+  // They stand on the blue of the title bar now.
+  await expect.poll(() => phone.signs()).toBe('white');
   expect(server.received.find(({ endpoint }) => endpoint === 'POST /login')?.body).toMatchObject({
     regid: 'phone-1',
   });

@@ -12,6 +12,8 @@ type Listener = (event: object) => void;
 
 interface Phone {
   readonly calls: string[];
+  /** In which colour the clock and the other signs stand. */
+  signs?: 'white' | 'black';
   readonly listeners: Record<string, Listener[] | undefined>;
 }
 
@@ -48,6 +50,10 @@ export class InstalledApp {
   /** What the application has asked of the phone so far, as "App.exitApp". */
   calls(): Promise<readonly string[]> {
     return this.page.evaluate(() => (window as unknown as { phone: Phone }).phone.calls);
+  }
+
+  signs(): Promise<Phone['signs']> {
+    return this.page.evaluate(() => (window as unknown as { phone: Phone }).phone.signs);
   }
 
   private async tell(event: string, data: object): Promise<void> {
@@ -90,8 +96,9 @@ function playPhone(launchUrl?: string): void {
           ...methods.map((method) => ({ name: method, rtype: 'promise' })),
         ],
       })),
-      nativePromise: (plugin: string, method: string) => {
+      nativePromise: (plugin: string, method: string, options?: { readonly style?: string }) => {
         phone.calls.push(`${plugin}.${method}`);
+        if (method === 'setStyle') phone.signs = options?.style === 'DARK' ? 'white' : 'black';
         return Promise.resolve(ANSWERS[`${plugin}.${method}`]);
       },
       nativeCallback: (

@@ -1,3 +1,5 @@
+import { Capacitor } from '@capacitor/core';
+
 /** How the screen stands; `free` follows the phone as the user turns it. */
 export type Orientation = 'portrait' | 'landscape' | 'free';
 
@@ -8,11 +10,16 @@ export const phoneFrame = {
     await (orientation === 'free' ? ScreenOrientation.unlock() : ScreenOrientation.lock({ orientation }));
   },
 
-  /** `color` as "#1e2834"; the clock and the other signs take the colour that can be read on it. */
+  /** `color` as "#1e2834". The clock and the other signs take the colour that can be read on what is behind them. */
   async colourStatusBar(color: string): Promise<void> {
     const { StatusBar, Style } = await import('@capacitor/status-bar');
     await StatusBar.setBackgroundColor({ color });
-    await StatusBar.setStyle({ style: isDark(color) ? Style.Dark : Style.Light });
+    // Only older Androids paint the bar. Elsewhere the page reaches behind it.
+    const isPainted =
+      Capacitor.getPlatform() === 'android' && (await StatusBar.getInfo()).color.toLowerCase() === color;
+    await StatusBar.setStyle({
+      style: isDark(isPainted ? [color] : groundsAtTop()) ? Style.Dark : Style.Light,
+    });
   },
 
   async showStatusBar(visible: boolean): Promise<void> {
@@ -27,7 +34,19 @@ export const phoneFrame = {
   },
 };
 
-function isDark(color: string): boolean {
-  const [red, green, blue] = [1, 3, 5].map((start) => parseInt(color.slice(start, start + 2), 16));
+/** From the back to the front. */
+function groundsAtTop(): string[] {
+  const elements = document.elementsFromPoint(innerWidth / 2, 0).reverse();
+  return elements.map((element) => getComputedStyle(element).backgroundColor);
+}
+
+/** Whether colours that lie on each other, some of them translucent, are dark together. */
+function isDark(colours: readonly string[]): boolean {
+  const pixel = document.createElement('canvas').getContext('2d')!;
+  for (const colour of colours) {
+    pixel.fillStyle = colour;
+    pixel.fillRect(0, 0, 1, 1);
+  }
+  const [red, green, blue] = pixel.getImageData(0, 0, 1, 1).data;
   return 0.3 * red + 0.59 * green + 0.11 * blue < 128;
 }

@@ -7,6 +7,9 @@ import { whileShown } from './while-shown';
 /** The phone draws its status bar itself and knows nothing of the theme. */
 const STATUS_BAR = { usual: '#66ccff', blue: '#063dfe', dark: '#1e2834', light: '#f2f3f5' };
 
+/** After each of them something else may show behind the status bar. */
+const SCREEN_CHANGES = ['ionViewDidEnter', 'ionModalDidPresent', 'ionModalDidDismiss'];
+
 /** How a page or dialog wants the installed app's frame. */
 export interface FrameWish {
   readonly statusBar?: keyof typeof STATUS_BAR;
@@ -31,8 +34,11 @@ export class PhoneFrameService {
   start(): void {
     if (!this.platform.isApp) return;
     const { injector } = this;
+    const colour = () => void phoneFrame.colourStatusBar(this.statusBar()).catch(console.debug);
     effect(() => void phoneFrame.turn(this.orientation()).catch(console.debug), { injector });
-    effect(() => void phoneFrame.colourStatusBar(this.statusBar()).catch(console.debug), { injector });
+    effect(colour, { injector });
+    // A page's own events do not bubble.
+    for (const change of SCREEN_CHANGES) document.addEventListener(change, colour, true);
   }
 
   add(wish: FrameWish): Stop {
