@@ -133,10 +133,9 @@ test('a message is forwarded to several, or into the one conversation that then 
   await section('Contatos frequentes').getByRole('checkbox', { name: 'Lojas de São Paulo' }).check();
   await section('Outros contatos').getByRole('checkbox').first().check();
   await app.see('SelectContactPage');
-  // A search drops the contacts' ticks, not those of the conversations.
   await search(app, 'Sílvia Andrade');
   await app.top.getByRole('checkbox', { name: 'Sílvia Andrade DIRETOR' }).check();
-  await expect(app.top.getByRole('contentinfo')).toContainText('2 contatos');
+  await expect(app.top.getByRole('contentinfo')).toContainText('3 contatos');
   await chat.button('Avançar').click();
   await expect(chat.button('Perfil Marcos Teixeira')).toBeVisible();
   const copy = { body: 'Ficou ótimo!', fromForward: String(chats.user('aprovador').id) };

@@ -11,6 +11,8 @@ export class ContactList {
   private readonly user = inject(UsersService).me();
   /** What the list was searched for, whatever has been typed since. */
   private searched: string | null = null;
+  /** All that were ever listed, by id. A search lists the same objects again, so that nobody loses their tick. */
+  private readonly known = signal<ReadonlyMap<string, ChatContactItem>>(new Map());
 
   readonly pages = new PagedList<ChatContactItem, ContactGroups>((page) => this.fetchPage(page), {
     covers: (page) => page === 1,
@@ -18,6 +20,8 @@ export class ContactList {
   readonly groups = computed(() => Object.values(this.pages.answer() ?? {}));
   /** In the order on screen. */
   readonly contacts = computed(() => contactsIn(this.pages.answer()));
+  /** Also those whom the search in force does not find. */
+  readonly ticked = computed(() => [...this.known().values()].filter(({ selected }) => selected()));
   readonly showFilter = signal(false);
   readonly textFilter = signal('');
 
@@ -48,18 +52,31 @@ export class ContactList {
 
   /** The list ends with the first page that brings nobody. */
   private async fetchPage(page: number): Promise<Page<ChatContactItem, ContactGroups>> {
-    const known = this.pages.answer() ?? {};
+    const listed = this.pages.answer() ?? {};
     const myId = this.user?.id ?? '';
     const { data } = await this.contactService.getListUsers(
       this.searched,
       page,
-      known,
+      listed,
       myId,
       this.chosenIds(),
     );
-    const before = new Set(contactsIn(known));
-    const rows = contactsIn(data).filter((contact) => !before.has(contact));
-    return { rows, answer: data, lastPage: rows.length ? page + 1 : page };
+    const answer = this.recognise(data);
+    const before = new Set(contactsIn(listed));
+    const rows = contactsIn(answer).filter((contact) => !before.has(contact));
+    return { rows, answer, lastPage: rows.length ? page + 1 : page };
+  }
+
+  private recognise(groups: ContactGroups): ContactGroups {
+    const known = new Map(this.known());
+    for (const one of contactsIn(groups)) if (!known.has(one.id)) known.set(one.id, one);
+    this.known.set(known);
+    return Object.fromEntries(
+      Object.values(groups).map(({ key, children }) => [
+        key,
+        { key, children: children.map((one) => known.get(one.id) ?? one) },
+      ]),
+    );
   }
 }
 

@@ -59,6 +59,27 @@ describe('LatestLoad', () => {
     expect(onFailure).toHaveBeenCalledOnce();
   });
 
+  it('renews its value without a word, and keeps it where that fails or another load has begun', async () => {
+    const outcomes: unknown[] = [];
+    const renew = async (settle: () => void) => {
+      const renewal = load.renew();
+      settle();
+      outcomes.push([await renewal, load.value(), load.isLoading()]);
+    };
+    await renew(() => requests[0].answer());
+    await renew(() => requests[1].fail());
+    await renew(() => {
+      void load.reload();
+      requests[2].answer('new');
+    });
+    expect(outcomes).toEqual([
+      [true, 'old', false],
+      [false, 'old', false],
+      [false, 'old', true],
+    ]);
+    expect(onFailure).not.toHaveBeenCalled();
+  });
+
   it('tells nothing to a page that is gone', async () => {
     const first = load.reload();
     TestBed.resetTestingModule();

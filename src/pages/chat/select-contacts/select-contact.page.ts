@@ -63,8 +63,7 @@ export class SelectContactPage {
   protected readonly forwarding = new Action();
 
   private readonly chosenChats = computed(() => ticked([...this.frequentList(), ...this.recentList()]));
-  private readonly chosenContacts = computed(() => ticked(this.contactList.contacts()));
-  protected readonly selectedList = computed(() => [...this.chosenChats(), ...this.chosenContacts()]);
+  protected readonly selectedList = computed(() => [...this.chosenChats(), ...this.contactList.ticked()]);
 
   constructor() {
     usePhoneFrame({ statusBar: 'blue' });
@@ -89,7 +88,7 @@ export class SelectContactPage {
   private async forward({ companyId, id }: ChatUser): Promise<void> {
     const targets = await this.chatsService.forwardMessage(
       this.chosenChats(),
-      this.chosenContacts(),
+      this.contactList.ticked(),
       this.message(),
       companyId,
       id,
