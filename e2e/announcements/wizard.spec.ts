@@ -94,7 +94,6 @@ test('a failed creation is repeated, and a failed upload costs only its own atta
     'POST /announcements/:id/attach',
     'POST /announcements/:id/attach',
     'PUT /announcements/:id',
-    'PUT /announcements/:id',
   ]);
 });
 

@@ -192,12 +192,18 @@ test('a stored form keeps its cover until it is drawn on, and is switched off', 
   await wizard.goTo('Lojas');
   expect(bodiesTo(server, 'PUT /forms/:id')[1].photo).toMatch(/^data:image/);
 
+  await wizard.button('Próximo').click();
+  await wizard.seeStep('Conteúdo');
+  await wizard.goTo('Lojas');
+  expect(bodiesTo(server, 'PUT /forms/:id/stores')).toEqual([]);
+  await app.top.getByRole('switch', { name: 'NÃO EXIBIR' }).check();
   server.next('PUT /forms/:id/stores', { status: 401 });
   await wizard.button('Próximo').click();
   await app.notice.acknowledge(FAILED);
   await wizard.button('Salvar').click();
   await app.notice.acknowledge('Lojas adicionadas com sucesso');
   expect(new Set(form.stores)).toEqual(stores);
+  expect(form.isShownToStores).toBe(false);
 
   await wizard.button('Desativar').click();
   await app.notice.answer('Desativar');

@@ -184,7 +184,10 @@ test('what could not be read is not overwritten by a save', async ({ app, server
   await expect(new Recipients(app.top).count).toHaveText('12 lojas selecionadas');
   await wizard.next('Conteúdo');
   expect(manual.settings).toEqual({ ...before, stores: expect.arrayContaining([...before.stores]) });
-  expect(bodiesTo(server, 'POST /manuals').map(({ stores }) => stores?.length)).toEqual([undefined, 12]);
+  expect(bodiesTo(server, 'POST /manuals').map(({ stores }) => stores?.length)).toEqual([
+    undefined,
+    undefined,
+  ]);
 
   await wizard.goTo('Descrição');
   for (const isOn of [false, true])

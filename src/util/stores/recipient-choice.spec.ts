@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { TranslateService } from '@ngx-translate/core';
 import { HttpService } from '@/http-service/http.service';
 import { SessionService } from '@/providers/session/session.service';
 import { FailureService } from '@/util/failure/failure.service';
@@ -57,6 +58,7 @@ function create(options: RecipientOptions = {}) {
     providers: [
       { provide: HttpService, useValue: { post } },
       { provide: SessionService, useValue: { company: () => ({ id: 7 }) } },
+      { provide: TranslateService, useValue: { instant: (key: string) => key.replace('common.', '') } },
       { provide: NoticeService, useValue: { whileLoading: (work: () => unknown) => work() } },
       { provide: FailureService, useValue: { report: (_: unknown, tell?: () => void) => tell?.() } },
     ],
@@ -204,13 +206,42 @@ it('the saved stores of a group that cannot be read are sent until it is dropped
   expect(choice.ids()).toEqual({ groups: [idOf('A')], stores: [1] });
 });
 
-it('a count given at first stands until a group is pressed', async () => {
-  const { choice } = create({ countAtFirst: () => 9 });
-  await choice.getGroups();
-  expect(choice.countCheckedStores()).toBe(9);
-  await play(choice, 'A,A');
-  expect(choice.countCheckedStores()).toBe(0);
-});
+it.each<[RecipientOptions['readsSaved'], string]>([
+  ['together', 'Loja 5'],
+  ['together-as-list', 'Loja 5'],
+  ['one-by-one', 'store 5'],
+])(
+  'read %s, recipients that no chosen group lists stay until one that holds them is dropped',
+  async (readsSaved, name) => {
+    const saved = () => ({ groups: groupsNamed('A'), stores: [{ id: 1 }, { id: 5 }, { id: 9 }] });
+    const { choice } = create({ readsSaved, saved });
+    const sections = () => written(choice.groupStoresListUnfiltered());
+    await choice.getGroups();
+    expect(sections()).toBe('A: 1 -2 | other_stores: 5 9');
+    expect(choice.groupStoresList()[1].stores[0].nm_store).toBe(name);
+    expect([choice.ids().stores, choice.isUnsent()]).toEqual([[1, 5, 9], false]);
+
+    await play(choice, '-5,Conceito');
+    expect(sections()).toBe('A: 1 -2 | Conceito: 4 -5 | other_stores: 9');
+    await play(choice, 'Conceito');
+    expect(sections()).toBe('A: 1 -2 | other_stores: 9');
+    expect([choice.ids().stores, choice.isUnsent()]).toEqual([[1, 9], true]);
+  },
+);
+
+it.each([
+  ['', 'A: 1 | Piloto: 2 4 | a:'],
+  ['B', 'A: 1 | B: 2 3 | Piloto: 4 | a:'],
+  ['Piloto', 'A: 1 2 | a:'],
+  ['Piloto,A,a', ''],
+])(
+  'where no groups are kept, those count as chosen whose stores all are; then "%s"',
+  async (moves, expected) => {
+    const { choice } = create({ saved: () => ({ stores: [{ id: 1 }, { id: 2 }, { id: 4 }] }) });
+    await play(choice, moves);
+    expect(written(choice.groupStoresListUnfiltered())).toBe(expected);
+  },
+);
 
 it("keeps stores of one name in the server's order when some come from another section", () => {
   const namesakes = (...ids: number[]) =>

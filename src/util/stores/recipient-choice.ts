@@ -19,6 +19,11 @@ export interface MarkedStore extends CompanyStore {
   readonly checked: true;
 }
 
+export interface RecipientIds {
+  readonly groups: readonly number[];
+  readonly stores: readonly number[];
+}
+
 /**
  * Which stores receive something: groups are chosen, and their stores unmarked one by one. Created while its page is,
  * and shown by `pm-recipients`. It saves nothing; the page sends the outcome, but never before `isLoaded`.
@@ -28,8 +33,7 @@ export class RecipientChoice {
   private readonly choosing: Action;
   private readonly typed = signal('');
   private readonly switchPosition = signal(true);
-  private readonly hasToggled = signal(false);
-  private loading?: Promise<boolean>;
+  private loading?: Promise<void>;
 
   readonly selection: LatestLoad<Selection>;
   readonly filter: StoreFilter;
@@ -50,11 +54,7 @@ export class RecipientChoice {
       .filter((store) => store.checked())
       .map((store): MarkedStore => ({ ...store, checked: true })),
   );
-  readonly countCheckedStores = computed((): number => {
-    const { countAtFirst } = this.options;
-    const isAtFirst = countAtFirst && !this.hasToggled() && !this.chosenGroups().length;
-    return isAtFirst ? countAtFirst() : this.markedStores().length;
-  });
+  readonly countCheckedStores = computed(() => this.markedStores().length);
 
   /** All groups of the company, in the server's order. */
   readonly groupsList = computed((): readonly OfferedGroup[] => {
@@ -74,17 +74,14 @@ export class RecipientChoice {
     () => this.chosenGroups().filter((group) => group.custom_selection === 1).length % 2 === 1,
   );
 
-  /** The outcome as ids. The saved stores of a group that could not be read stay in it. */
-  readonly ids = computed(() => {
-    const listed = new Set(storesIn(this.groupStoresListUnfiltered()).map(({ id }) => id));
-    const kept = this.unread().flatMap(({ savedStoreIds }) => savedStoreIds.filter((id) => !listed.has(id)));
-    return {
-      groups: this.chosenGroups().map(({ id }) => id),
-      stores: [...this.markedStores().map(({ id }) => id), ...new Set(kept)],
-    };
-  });
-
-  private readonly unread = computed(() => this.selection.value()?.unread ?? []);
+  /** The outcome. */
+  readonly ids = computed((): RecipientIds => ({
+    groups: this.chosenGroups().map(({ id }) => id),
+    stores: this.markedStores().map(({ id }) => id),
+  }));
+  /** The outcome that the server has. Whoever has saved another sets it here. */
+  readonly sent = signal<RecipientIds>({ groups: [], stores: [] });
+  readonly isUnsent = computed(() => this.isLoaded() && !isSame(this.ids(), this.sent()));
 
   constructor(private readonly options: RecipientOptions = {}) {
     this.reader = new RecipientReader(options);
@@ -95,7 +92,7 @@ export class RecipientChoice {
 
   /** Loads the groups and the saved recipients, unless they are there; waits for those on their way. Never rejects. */
   async getGroups(): Promise<void> {
-    if (!this.selection.isLoading() && !this.groupsList().length) this.loading = this.selection.restart();
+    if (!this.selection.isLoading() && !this.groupsList().length) this.loading = this.read();
     await this.loading;
   }
 
@@ -103,7 +100,6 @@ export class RecipientChoice {
   async toogleStoresByGroup(groupId: number): Promise<void> {
     const group = this.selection.value()?.groups.find(({ id }) => id === groupId);
     if (!group) return;
-    this.hasToggled.set(true);
     this.filter.clearFilters();
     if (this.isChosen(groupId)) this.drop(groupId);
     else await this.choosing.run(() => this.choose(group));
@@ -124,29 +120,32 @@ export class RecipientChoice {
     this.filter.storeSearchKey.set(text);
   }
 
+  private async read(): Promise<void> {
+    if (await this.selection.restart()) this.sent.set(this.ids());
+  }
+
   private isChosen(groupId: number): boolean {
-    return [...this.groupStoresListUnfiltered(), ...this.unread()].some(({ id }) => id === groupId);
+    return this.groupStoresListUnfiltered().some(({ id }) => id === groupId);
   }
 
   private async choose(group: StoreGroup): Promise<void> {
     try {
-      const stores = await this.reader.readStores(group.id);
-      this.selection.update((held) => ({ ...held, sections: withGroup(held.sections, group, stores) }));
+      this.add(group, await this.reader.readStores(group.id));
     } catch (error) {
-      if (this.options.keepsFailedGroup) {
-        const failed = { id: group.id, savedStoreIds: [] };
-        this.selection.update((held) => ({ ...held, unread: [...held.unread, failed] }));
-      }
+      if (this.options.keepsFailedGroup) this.add(group, []);
       throw error;
     }
   }
 
-  private drop(groupId: number): void {
-    this.selection.update(({ groups, sections, unread }) => ({
+  private add(group: StoreGroup, stores: readonly ListedStore[]): void {
+    this.selection.update(({ groups, sections }) => ({
       groups,
-      sections: withoutGroup(sections, groupId),
-      unread: unread.filter(({ id }) => id !== groupId),
+      sections: withGroup(sections, group, stores),
     }));
+  }
+
+  private drop(groupId: number): void {
+    this.selection.update(({ groups, sections }) => ({ groups, sections: withoutGroup(sections, groupId) }));
   }
 
   /** The number of marked stores by the id of their group. */
@@ -166,4 +165,12 @@ export class RecipientChoice {
       .map((section) => ({ ...section, stores: section.stores.filter(admits) }))
       .filter(({ stores }) => stores.length);
   }
+}
+
+function isSame(some: RecipientIds, others: RecipientIds): boolean {
+  return hasSameIds(some.groups, others.groups) && hasSameIds(some.stores, others.stores);
+}
+
+function hasSameIds(some: readonly number[], others: readonly number[]): boolean {
+  return some.length === others.length && new Set([...some, ...others]).size === some.length;
 }

@@ -1,8 +1,17 @@
+import type { CompanyStore } from '@/interfaces/stores/store-group';
+
+/** Of what else the server tells here, nothing has to be read from the store's groups. */
+export interface SavedStore extends Partial<CompanyStore> {
+  readonly id: number;
+  /** Those that hold it. */
+  readonly groupIds?: readonly number[];
+}
+
 /** The recipients that the server keeps of what is being edited. */
 export interface SavedRecipients {
-  readonly groups: readonly { readonly id: number }[];
-  /** Without `groupIds` a store is taken to be in any group whose stores cannot be read. */
-  readonly stores: readonly { readonly id: number; readonly groupIds?: readonly number[] }[];
+  /** Where none are kept, a group counts as chosen when all its stores are recipients. */
+  readonly groups?: readonly { readonly id: number }[];
+  readonly stores: readonly SavedStore[];
 }
 
 /** In what the wizards' choices of recipients differ. */
@@ -17,12 +26,10 @@ export interface RecipientOptions {
   readonly readsSaved?: 'together' | 'together-as-list' | 'one-by-one';
   /** The page's own answer where a group's stores could not be read, a 401 included. */
   readonly onGroupFailure?: (error: unknown) => unknown;
-  /** Such a group is chosen all the same, without a section. */
+  /** Such a group is chosen all the same, without stores. */
   readonly keepsFailedGroup?: boolean;
   /** The page's own answer to a failed load, a 401 included. Without it nothing is told. */
   readonly onLoadFailure?: (error: unknown) => unknown;
-  /** Shown as the count of marked stores until a group has been chosen or dropped. */
-  readonly countAtFirst?: () => number;
   /** A shorter text searches nothing. */
   readonly shortestSearch?: number;
   /** The search looks at a store's code as well as its name. */

@@ -1,22 +1,29 @@
-import { inject } from '@angular/core';
+import { inject, signal } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
 import { recordOf } from '@/http-service/record-of';
-import type { GroupStores, StoreGroup } from '@/interfaces/stores/store-group';
+import type { StoreGroup } from '@/interfaces/stores/store-group';
 import { SessionService } from '@/providers/session/session.service';
 import { StoreGroupsService } from '@/providers/stores/store-groups.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { NoticeService } from '@/util/notice/notice.service';
-import type { RecipientOptions, SavedRecipients } from './recipient-options';
-import { type ListedStore, listedStores, type Sections, storesIn, withGroup } from './store-sections';
+import type { RecipientOptions, SavedRecipients, SavedStore } from './recipient-options';
+import {
+  type ListedStore,
+  listedStores,
+  type Sections,
+  storesIn,
+  withGroup,
+  withOthers,
+} from './store-sections';
 
 export interface Selection {
   /** All of the company, in the server's order. */
   readonly groups: readonly StoreGroup[];
   readonly sections: Sections;
-  /** The chosen groups whose stores could not be read, each with the ids of its saved ones. */
-  readonly unread: readonly { readonly id: number; readonly savedStoreIds: readonly number[] }[];
 }
 
-type Restored = Omit<Selection, 'groups'>;
+/** Groups by their ids, each with all its stores. */
+type Members = ReadonlyMap<number, readonly ListedStore[]>;
 
 /** Asks the server for what a `RecipientChoice` shows. */
 export class RecipientReader {
@@ -24,6 +31,7 @@ export class RecipientReader {
   private readonly session = inject(SessionService);
   private readonly notice = inject(NoticeService);
   private readonly failure = inject(FailureService);
+  private readonly translate = inject(TranslateService);
 
   constructor(private readonly options: RecipientOptions) {}
 
@@ -31,64 +39,83 @@ export class RecipientReader {
   async readSelection(): Promise<Selection> {
     const saved = await this.options.saved?.();
     const groups = recordOf(await this.storeGroups.getGroups(this.companyId()));
-    if (!saved) return { groups, sections: [], unread: [] };
-
-    const chosen = groups.filter((group) => saved.groups.some(({ id }) => id === group.id));
-    const restored = await (this.options.readsSaved === 'one-by-one'
-      ? this.restoreOneByOne(chosen, saved)
-      : this.restoreTogether(chosen, groups));
-    const savedIds = new Set(saved.stores.map(({ id }) => id));
-    for (const store of storesIn(restored.sections)) store.checked.set(savedIds.has(store.id));
-    return { groups, ...restored };
+    return { groups, sections: saved ? await this.restore(groups, saved) : [] };
   }
 
   async readStores(groupId: number): Promise<ListedStore[]> {
     return listedStores(await this.storeGroups.getStoresByGroup(this.companyId(), groupId));
   }
 
-  private async restoreTogether(
-    chosen: readonly StoreGroup[],
-    all: readonly StoreGroup[],
-  ): Promise<Restored> {
-    const answers = await this.readTogether(all.map(({ id }) => id));
-    const sections = chosen.reduce<Sections>((before, group) => {
-      const answer = answers.find(({ id }) => id === group.id);
-      return withGroup(before, group, answer ? listedStores(answer) : [], () => false);
-    }, []);
-    return { sections, unread: [] };
+  private async restore(groups: readonly StoreGroup[], saved: SavedRecipients): Promise<Sections> {
+    const isOneByOne = this.options.readsSaved === 'one-by-one';
+    const savedIds = new Set(saved.stores.map(({ id }) => id));
+    const savedGroups = groups.filter(({ id }) => saved.groups?.some((group) => group.id === id));
+    const members = await (isOneByOne ? this.readOneByOne(savedGroups, saved) : this.readTogether(groups));
+    const membersOf = ({ id }: StoreGroup) => members.get(id) ?? [];
+
+    const isWhole = (stores: readonly ListedStore[]) =>
+      stores.length > 0 && stores.every(({ id }) => savedIds.has(id));
+    const chosen = saved.groups ? savedGroups : groups.filter((group) => isWhole(membersOf(group)));
+    const sections = chosen.reduce<Sections>(
+      (before, group) => withGroup(before, group, membersOf(group), isOneByOne ? undefined : () => false),
+      [],
+    );
+    for (const store of storesIn(sections)) store.checked.set(savedIds.has(store.id));
+
+    const known = new Map([...members.values()].flat().map((store) => [store.id, store]));
+    const recipients = saved.stores.map((store) => known.get(store.id) ?? this.listed(store));
+    return withOthers(sections, this.translate.instant('common.other_stores'), recipients);
   }
 
-  private async readTogether(groupIds: number[]): Promise<readonly (GroupStores & { id: number })[]> {
+  private async readTogether(groups: readonly StoreGroup[]): Promise<Members> {
+    const groupIds = groups.map(({ id }) => id);
     if (this.options.readsSaved === 'together-as-list') {
-      return this.storeGroups.getStoresByGroupsAsList(this.companyId(), groupIds);
+      const answers = await this.storeGroups.getStoresByGroupsAsList(this.companyId(), groupIds);
+      return new Map(answers.map((answer) => [answer.id, listedStores(answer)]));
     }
-    const { groups, storeXGroups } = await this.storeGroups.getStoresByGroups(this.companyId(), groupIds);
-    return groups.map((group) => ({ ...group, StoreXGroups: storeXGroups }));
+    const { groups: answers, storeXGroups } = await this.storeGroups.getStoresByGroups(
+      this.companyId(),
+      groupIds,
+    );
+    return new Map(
+      answers.map(({ id, ByGroup }) => [id, listedStores({ ByGroup, StoreXGroups: storeXGroups })]),
+    );
   }
 
-  private async restoreOneByOne(chosen: readonly StoreGroup[], saved: SavedRecipients): Promise<Restored> {
-    let sections: Sections = [];
-    const failures: { id: number; error: unknown }[] = [];
-    const chooseEach = async () => {
-      for (const group of chosen) {
+  /** For a group that cannot be read stand its saved stores. */
+  private async readOneByOne(groups: readonly StoreGroup[], saved: SavedRecipients): Promise<Members> {
+    const members = new Map<number, readonly ListedStore[]>();
+    const failures: unknown[] = [];
+    const readEach = async () => {
+      for (const { id } of groups) {
         try {
-          sections = withGroup(sections, group, await this.readStores(group.id));
+          members.set(id, await this.readStores(id));
         } catch (error) {
-          failures.push({ id: group.id, error });
+          failures.push(error);
+          const known = saved.stores.filter(({ groupIds }) => groupIds?.includes(id));
+          members.set(
+            id,
+            known.map((store) => this.listed(store)),
+          );
         }
       }
     };
-    if (chosen.length) await this.notice.whileLoading(chooseEach);
+    if (groups.length) await this.notice.whileLoading(readEach);
     const { onGroupFailure = (error) => this.failure.report(error) } = this.options;
-    if (failures.length) await onGroupFailure(failures[0].error);
+    if (failures.length) await onGroupFailure(failures[0]);
+    return members;
+  }
 
-    const unread = failures.map(({ id }) => ({
-      id,
-      savedStoreIds: saved.stores
-        .filter(({ groupIds }) => groupIds?.includes(id) ?? true)
-        .map((store) => store.id),
-    }));
-    return { sections, unread };
+  private listed({
+    id,
+    nm_store,
+    code = null,
+    state = '',
+    city = '',
+    groupIds = [],
+  }: SavedStore): ListedStore {
+    const name = nm_store ?? `${this.translate.instant('common.store')} ${id}`;
+    return { id, nm_store: name, code, state, city, groupIds, checked: signal(true) };
   }
 
   private companyId(): number {

@@ -12,13 +12,16 @@ export interface ListedStore extends CompanyStore {
   readonly checked: WritableSignal<boolean>;
 }
 
-/** A chosen group with the stores that stand under it, which may be none. */
+/** A chosen group with the stores that stand under it, which may be none; or the stores that no such group lists. */
 export interface StoreSection extends StoreGroup {
   readonly stores: readonly ListedStore[];
   readonly totalStoresChecked: Signal<number>;
 }
 
 export type Sections = readonly StoreSection[];
+
+/** Stands for the id of a group in the section of the stores that no chosen group lists. */
+const NO_GROUP = 0;
 
 /** A group's stores as they come into the list: all marked. */
 export function listedStores({ ByGroup, StoreXGroups }: GroupStores): ListedStore[] {
@@ -66,6 +69,18 @@ export function withoutGroup(sections: Sections, groupId: number): Sections {
   );
 }
 
+/** Adds those of the `recipients` that no group lists yet, until a group that holds them is chosen. */
+export function withOthers(
+  sections: Sections,
+  groupName: string,
+  recipients: readonly ListedStore[],
+): Sections {
+  const listed = new Set(storesIn(sections).map(({ id }) => id));
+  const others = recipients.filter(({ id }) => !listed.has(id));
+  const group: StoreGroup = { id: NO_GROUP, groupName, total_stores: 0, all_stores: 0, custom_selection: 1 };
+  return others.length ? withGroup(sections, group, others) : sections;
+}
+
 export function storesIn(sections: Sections): ListedStore[] {
   return sections.flatMap(({ stores }) => stores);
 }
@@ -78,6 +93,7 @@ function isCatchAll({ all_stores, custom_selection }: StoreGroup): boolean {
 function section(group: StoreGroup, stores: ListedStore[]): StoreSection {
   return {
     ...group,
+    total_stores: group.id === NO_GROUP ? stores.length : group.total_stores,
     stores: stores.sort(compareItemsString('nm_store')),
     totalStoresChecked: computed(() => stores.filter((store) => store.checked()).length),
   };

@@ -2,6 +2,7 @@ import { Component, computed, input, linkedSignal, model } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
 import { FoldCardComponent } from '@/components/fold-card/fold-card.component';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { SortHeaderComponent } from '@/components/table/sort-header.component';
 import { TableComponent } from '@/components/table/table.component';
 import { compareItemsString, readSort, type SortOrder } from '@/util/sort/sort';
@@ -23,6 +24,7 @@ interface Table extends StoreSection {
   imports: [
     CommonEmptyListingComponent,
     FoldCardComponent,
+    ListStateComponent,
     SortHeaderComponent,
     TableComponent,
     TranslatePipe,

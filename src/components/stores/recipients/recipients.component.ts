@@ -33,8 +33,6 @@ export class RecipientsComponent {
   readonly hint = input('');
   /** With "marked" a line also warns of groups that are not whole. */
   readonly badges = input<BadgeDetail>('total');
-  /** A failed load says so and can be repeated; otherwise its loading line stays. */
-  readonly offersRetry = input(false, { transform: booleanAttribute });
   /** The list has its own count and search; the tables leave both to the page. */
   readonly layout = input<'list' | 'tables'>('list');
   /** Of the list. */

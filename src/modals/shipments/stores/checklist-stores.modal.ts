@@ -8,6 +8,7 @@ import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { Action } from '@/util/failure/action';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
+import { savedRecipients } from '@/util/shipments/saved-recipients';
 import { RecipientChoice } from '@/util/stores/recipient-choice';
 
 /** Chooses the stores of a shipment outside its wizard, and saves them. */
@@ -32,13 +33,9 @@ export class ChecklistStoresModal implements OnInit {
   });
 
   protected readonly recipients = new RecipientChoice({
-    saved: () => ({
-      groups: this.groups() ?? [],
-      stores: this.stores().map(({ store_id, groups }) => ({ id: store_id, groupIds: groups })),
-    }),
+    saved: () => savedRecipients({ groups: this.groups() ?? [], stores: this.stores() }),
     readsSaved: 'one-by-one',
     keepsFailedGroup: true,
-    countAtFirst: () => this.stores().length,
     onGroupFailure: () => this.tellFailure('Erro ao carregar os dados, tente novamente mais tarde!'),
     onLoadFailure: () => undefined,
   });

@@ -109,7 +109,8 @@ export class AnnouncementWizard {
     let isStored = false;
     const isAnswered = await this.edited.writing.run(async () => {
       isStored =
-        (await Promise.all(awaited)).every(Boolean) && (await this.recipients.saveIfUnsent(announcementId));
+        (await Promise.all(awaited)).every(Boolean) &&
+        (await this.recipients.saveStoresAction(announcementId));
       if (isStored) await this.announcements.publish(announcementId);
     });
     if (!isStored || !isAnswered) return;

@@ -1,6 +1,5 @@
 import { inject } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
-import type { AnnouncementRecipients } from '@/interfaces/announcements/announcement-draft';
 import { AnnouncementsCreateService } from '@/providers/announcements/announcements-create.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { RecipientChoice } from '@/util/stores/recipient-choice';
@@ -13,8 +12,6 @@ export class Recipients {
   private readonly notice = inject(NoticeService);
   /** The saves go one after the other, so that the newest choice is the last to arrive. */
   private lastSave = Promise.resolve(true);
-  /** The last choice that the server has taken. */
-  private stored?: AnnouncementRecipients;
 
   readonly choice = new RecipientChoice({
     saved: () => this.getGroupsStoresInAnnouncement(),
@@ -25,22 +22,18 @@ export class Recipients {
 
   constructor(private readonly edited: EditedAnnouncement) {}
 
-  /** False when it failed, which is told. Stored recipients that have not been read yet are left alone. */
+  /** Sends a choice that the server does not have. False when that failed, which is told. */
   saveStoresAction(announcementId: number): Promise<boolean> {
-    if (this.choice.isLoaded()) this.lastSave = this.lastSave.then(() => this.send(announcementId));
+    this.lastSave = this.lastSave.then(() => this.send(announcementId));
     return this.lastSave;
   }
 
-  /** After a save that failed or was refused, the server has other stores than the page shows. */
-  async saveIfUnsent(announcementId: number): Promise<boolean> {
-    return this.stored === this.choice.ids() || this.saveStoresAction(announcementId);
-  }
-
   private async send(announcementId: number): Promise<boolean> {
+    if (!this.choice.isUnsent()) return true;
     const chosen = this.choice.ids();
     try {
       await this.announcements.save(announcementId, chosen);
-      this.stored = chosen;
+      this.choice.sent.set(chosen);
       return true;
     } catch {
       this.notice.showError();

@@ -25,11 +25,13 @@ export class ManualRecipients {
 
   constructor(private readonly manual: EditedManual) {}
 
-  /** Nothing where the stored ones must stay: in a running manual, and for as long as they have not been read. */
+  /** Nothing where the stored ones stay: while none have been changed. A series is always told its recipients. */
   draft(): Pick<ManualDraft, 'groups' | 'stores'> {
-    const { manualStatusCode, isEditMode, isEditRecurrence } = this.manual;
-    const isRunning = manualStatusCode() === 'AT' && !isEditRecurrence();
-    if (isRunning || (isEditMode() && !this.choice.isLoaded())) return {};
+    const { manualId, isEditRecurrence } = this.manual;
+    const isKept = isEditRecurrence()
+      ? !this.choice.isLoaded()
+      : manualId() !== null && !this.choice.isUnsent();
+    if (isKept) return {};
     return { groups: this.choice.chosenGroups(), stores: this.choice.markedStores() };
   }
 

@@ -1,4 +1,4 @@
-import { computed, inject, signal } from '@angular/core';
+import { inject, signal } from '@angular/core';
 import type { FormDetail } from '@/interfaces/forms/checklist-form';
 import { FormsCreateService } from '@/providers/forms/forms-create.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -21,36 +21,46 @@ export class FormRecipients {
   });
   /** Head office answers for the stores. */
   readonly blockShowStore = signal(false);
-
-  private readonly storesListInForm = computed(() => this.choice.ids().stores);
-  readonly hasStoresSelected = computed(() => this.storesListInForm().length > 0);
+  /** As the server has it. */
+  private isBlocked = false;
 
   constructor(private readonly form: EditedForm) {}
 
-  /** A form keeps no groups: each group that one of its stores is in counts as chosen. */
   fill({ stores, view_store }: FormDetail): Promise<void> {
-    this.blockShowStore.set(String(view_store) === '0');
-    this.saved = {
-      groups: [...new Set(stores.flatMap(({ groupIds }) => groupIds))].map((id) => ({ id })),
-      stores: stores.map(({ storeId }) => ({ id: storeId })),
-    };
+    this.isBlocked = String(view_store) === '0';
+    this.blockShowStore.set(this.isBlocked);
+    this.saved = { stores: stores.map(({ storeId, storeName }) => ({ id: storeId, nm_store: storeName })) };
     return this.choice.getGroups();
+  }
+
+  hasStoresSelected(): boolean {
+    return this.choice.countCheckedStores() > 0;
   }
 
   async saveStores({ saveButton }: { saveButton: boolean }): Promise<boolean> {
     if (!this.hasStoresSelected()) {
-      this.notice.showFeedback('Aviso', 'Favor selecionar pelo menos uma loja antes de continuar', 'warning');
+      if (this.saved && !this.choice.isLoaded()) this.tellLoadFailure();
+      else {
+        const missing = 'Favor selecionar pelo menos uma loja antes de continuar';
+        this.notice.showFeedback('Aviso', missing, 'warning');
+      }
       return false;
     }
-    const isSaved = await this.form.change((formId) =>
-      this.forms.saveStores(formId, this.storesListInForm(), this.blockShowStore() ? 0 : 1),
-    );
-    if (isSaved && saveButton)
-      this.notice.showFeedback('Sucesso!', 'Lojas adicionadas com sucesso', 'success');
-    return isSaved;
+    const isUnsent = this.choice.isUnsent() || this.blockShowStore() !== this.isBlocked;
+    if (isUnsent && !(await this.form.change((formId) => this.send(formId)))) return false;
+    if (saveButton) this.notice.showFeedback('Sucesso!', 'Lojas adicionadas com sucesso', 'success');
+    return true;
   }
 
   tellLoadFailure(): void {
     this.notice.showFeedback('Ops!', 'Erro ao carregar lojas, tente mais tarde!', 'error');
+  }
+
+  private async send(formId: number): Promise<void> {
+    const outcome = this.choice.ids();
+    const isBlocked = this.blockShowStore();
+    await this.forms.saveStores(formId, outcome.stores, isBlocked ? 0 : 1);
+    this.choice.sent.set(outcome);
+    this.isBlocked = isBlocked;
   }
 }
