@@ -142,6 +142,45 @@ test('quantities that were not saved hold back publication and removal, and outl
   expect(bodiesTo(server, 'PUT /checklists/:id')).toEqual([]);
 });
 
+test('a shipment goes to the stores on the screen, whatever a search hides and a save has missed', async ({
+  app,
+  server,
+}) => {
+  const shipment = shipmentOf(server, DRAFT);
+  const [left, dropped, ...others] = shipment.stores;
+  for (const group of shipment.groups) {
+    Object.assign(group, { stores: group.stores.filter((store) => store !== left) });
+  }
+  const wizard = new ShipmentWizard(app);
+  const recipients = new Recipients(app.top);
+  const search = app.top.getByRole('textbox', { name: 'Buscar' });
+  await wizard.openStored(DRAFT);
+  await wizard.next('Lojas');
+  await expect(recipients.section('Outras lojas')).toContainText(left.name);
+  await wizard.next('itens');
+  await wizard.jumpTo('Lojas');
+  expect(bodiesTo(server, 'PUT /checklists/:id/stores')).toEqual([]);
+
+  await recipients.store(dropped.name).uncheck();
+  await search.fill('não existe');
+  await expect(recipients.view).toContainText('Nada encontrado');
+  server.next('PUT /checklists/:id/stores', { status: 500 });
+  await wizard.button('Avançar').click();
+  await app.notice.acknowledge('Não foi possível atualizar a lista de lojas');
+  await wizard.seeStep('itens');
+  await expect(wizard.grid.locator('tfoot')).toContainText(`${others.length + 2} lojas`);
+  await search.fill(others[0].code);
+  await expect(wizard.grid.getByRole('row', { name: others[0].name })).toBeVisible();
+  await wizard.cell(0, 0).click();
+  await app.page.keyboard.type('5');
+  await expect(wizard.cell(0, 0)).toHaveValue('5');
+
+  await wizard.publish();
+  await wizard.seeStep('Publicado');
+  expect(new Set(shipment.stores)).toEqual(new Set([left, ...others]));
+  expect(shipment.quantityOf(others[0], shipment.items[0])).toBe(5);
+});
+
 test('what could not be read is not saved over', async ({ app, server }) => {
   const wizard = new ShipmentWizard(app);
   server.next('GET /checklists/:id/quantities', { status: 500 });

@@ -31,7 +31,7 @@ export class ShipmentWizard {
   readonly edited = new EditedShipment(() => this.loadChecklist());
   readonly description = new Description(this.edited);
   readonly stores = new Stores(this.edited);
-  readonly quantities = new Quantities(this.edited, this.stores.choice.filter);
+  readonly quantities = new Quantities(this.edited);
 
   readonly slideIndex = this.shown.asReadonly();
   /** The step that is shown is complete. */
@@ -81,7 +81,9 @@ export class ShipmentWizard {
     }
   }
 
+  /** The stores first: those of a save that has failed are not in the grid yet. */
   async confirmPublication(): Promise<void> {
+    if (!(await this.stores.saveStores())) return;
     const question = {
       title: 'Deseja confirmar a publicação do envio?',
       confirm: 'Confirmar',
@@ -110,7 +112,6 @@ export class ShipmentWizard {
 
   private show(step: number): void {
     this.shown.set(step);
-    this.quantities.grid.setUnsavedData(step === Step.ITEMS);
     if (step === Step.STORES) void this.stores.showHint();
   }
 
@@ -124,8 +125,7 @@ export class ShipmentWizard {
     const isNew = checklistId() === null;
     if (!(await this.description.saveChecklist())) return false;
     if (isNew) this.stores.fill({ groups: checklistData()?.groups ?? [], stores: [] });
-    if (!this.stores.isKnown()) await this.notice.whileLoading(() => this.loadChecklist());
-    void this.stores.getGroups();
+    void this.stores.choice.getGroups();
     return true;
   }
 
@@ -136,8 +136,8 @@ export class ShipmentWizard {
       // A return from another page keeps what is being typed.
       if (!edited.checklistData() || this.slideIndex() !== Step.DESCRIPTION) this.description.fill(stored);
       edited.checklistData.set(stored);
-      this.stores.fill(stored);
       await this.quantities.loadQuantities(stored);
+      this.stores.fill(stored);
       return true;
     } catch {
       if (!this.lifetime.hasEnded) void this.offerRetry();
@@ -154,6 +154,6 @@ export class ShipmentWizard {
     });
     if (!confirm) return;
     await this.notice.whileLoading(() => this.loadChecklist());
-    if (this.slideIndex() !== Step.DESCRIPTION) await this.stores.getGroups();
+    if (this.slideIndex() !== Step.DESCRIPTION) await this.stores.choice.getGroups();
   }
 }

@@ -1,7 +1,7 @@
 import { computed, inject } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
 import { TypeNotificationEnum } from '@/interfaces/modal-notification';
-import type { ChecklistDetail } from '@/interfaces/shipments/checklist';
+import type { ChecklistDetail, StoreQuantities } from '@/interfaces/shipments/checklist';
 import type { ChecklistItem } from '@/interfaces/shipments/checklist-item';
 import { ChecklistItemService } from '@/providers/shipments/checklist-item.service';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
@@ -9,7 +9,6 @@ import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { ITEM_DELETED } from '@/util/shipments/library-texts';
 import { cellErrorsMessage } from '@/util/shipments/sheet-upload';
-import type { StoreFilter } from '@/util/stores/store-filter';
 import { type EditedShipment, NOT_IMPORTED, OOPS } from '../edited-shipment';
 import { QuantityGrid } from './quantity-grid';
 
@@ -20,29 +19,24 @@ export class Quantities {
   private readonly navigation = inject(NavigationService);
   private readonly lifetime = new Lifetime();
 
-  readonly grid: QuantityGrid;
+  readonly grid = new QuantityGrid();
   readonly stepThreeValidate = computed(() => this.grid.itemList().length > 0);
 
-  constructor(
-    private readonly edited: EditedShipment,
-    filter: StoreFilter,
-  ) {
-    this.grid = new QuantityGrid(filter);
-  }
+  constructor(private readonly edited: EditedShipment) {}
 
   /** The grid changes only once they have come: its empty cells would be saved over them. */
   async loadQuantities(stored: ChecklistDetail): Promise<void> {
-    const { stores } = recordOf(await this.checklists.getItemsQuantities(stored.id));
-    this.grid.load(stored, stores);
+    this.grid.load(stored, await this.readQuantities());
   }
 
   /** False when it failed, which is told. */
   async saveQuantities(): Promise<boolean> {
     if (!this.grid.hasSomethingToSend) return true;
-    return this.edited.write(
-      () => this.grid.send((body) => this.checklists.updateQuantities(this.edited.id, body)),
-      'Ocorreu um erro ao gravar as quantidades, este envio já pode ter sido recebido por alguma loja e não pode ser alterado.',
-    );
+    return this.edited.write(async () => {
+      // A save replaces all quantities, also those that others have entered meanwhile.
+      this.grid.follow(await this.readQuantities());
+      await this.grid.send((body) => this.checklists.updateQuantities(this.edited.id, body));
+    }, 'Ocorreu um erro ao gravar as quantidades, este envio já pode ter sido recebido por alguma loja e não pode ser alterado.');
   }
 
   /** The library saves the shipment's items itself, and the return from it loads them. */
@@ -87,5 +81,9 @@ export class Quantities {
       else
         this.edited.tell('Tudo importado!', 'Confira as quantidade importadas e clique em Salvar Rascunho.');
     }, NOT_IMPORTED);
+  }
+
+  private async readQuantities(): Promise<readonly StoreQuantities[]> {
+    return recordOf(await this.checklists.getItemsQuantities(this.edited.id)).stores;
   }
 }

@@ -1,6 +1,5 @@
 import type { ChecklistQuantities, ShipmentStoreEntry } from '@/interfaces/shipments/checklist';
 import type { ChecklistItem } from '@/interfaces/shipments/checklist-item';
-import { StoreFilter } from '@/util/stores/store-filter';
 import { publicationProblem } from './publication-problem';
 import { QuantityGrid } from './quantity-grid';
 
@@ -26,10 +25,10 @@ const saved = (rows: number[][]) =>
     items: row.map((quantity, column) => ({ id: 11 + column, quantity })),
   }));
 
-function loaded(rows: number[][], filter = new StoreFilter(3)) {
-  const grid = new QuantityGrid(filter);
+function loaded(rows: number[][]) {
+  const grid = new QuantityGrid();
   grid.load(SHIPMENT, saved(rows));
-  return { grid, filter };
+  return grid;
 }
 
 const shown = (grid: QuantityGrid) =>
@@ -44,7 +43,7 @@ const type = (grid: QuantityGrid, row: number, column: number, text: string) =>
 
 describe('the quantity grid', () => {
   it('adds up typed and stored quantities', () => {
-    const { grid } = loaded([[3, 1]]);
+    const grid = loaded([[3, 1]]);
     type(grid, 1, 0, '4');
     expect(grid.itemList().map((column) => [column.totalQty(), column.totalValue()])).toEqual([
       [7, 17.5],
@@ -55,11 +54,10 @@ describe('the quantity grid', () => {
   });
 
   it('keeps what is unsent through a reload, imported items too, and nothing once it is sent', async () => {
-    const { grid } = loaded([[3, 1]]);
+    const grid = loaded([[3, 1]]);
     grid.takeImport({ items: ITEMS, stores: saved([[3, 0, 6]]) });
     type(grid, 1, 0, '4');
     await expect(grid.send(() => Promise.reject(new Error('no line')))).rejects.toThrow();
-    grid.setUnsavedData(false);
     grid.load(SHIPMENT, saved([[9, 1]]));
     expect(shown(grid)).toEqual([
       [9, 0, 6],
@@ -78,14 +76,24 @@ describe('the quantity grid', () => {
     ]);
   });
 
+  it('sends only when something was changed, and then what others have saved meanwhile', async () => {
+    const grid = loaded([[3, 1]]);
+    type(grid, 0, 0, '3');
+    expect(grid.hasSomethingToSend).toBe(false);
+    type(grid, 0, 0, '4');
+    grid.follow(saved([[8, 2]]));
+    expect(shown(grid)[0]).toEqual(['4', 2]);
+    expect(grid.hasSomethingToSend).toBe(true);
+  });
+
   it('leaves a cell to which an import without items gives 0', () => {
-    const { grid } = loaded([[3, 1]]);
+    const grid = loaded([[3, 1]]);
     grid.takeImport({ stores: saved([[0, 5]]) });
     expect(shown(grid)[0]).toEqual([3, 5]);
   });
 
   it('keeps a sort that was made without a filter, and drops one made under it', () => {
-    const { grid, filter } = loaded([
+    const grid = loaded([
       [1, 0],
       [0, 1],
       [2, 0],
@@ -93,38 +101,36 @@ describe('the quantity grid', () => {
     grid.sortBy('value_store', 'desc');
     type(grid, 2, 1, '99');
     expect(names(grid)).toBe('Praia,Alto,Centro');
-    filter.selectedGroup.set(8);
+    grid.filter.selectedGroup.set(8);
     grid.sortBy('store_name', 'asc');
     expect(names(grid)).toBe('Alto,Praia');
-    filter.clearFilters();
+    grid.filter.clearFilters();
     expect(names(grid)).toBe('Praia,Alto,Centro');
   });
 
-  it('has no row for a store that was filtered out at the load, and sends its cells all the same', async () => {
-    const filter = new StoreFilter(3);
-    filter.chooseState('SP');
-    const { grid } = loaded(
-      [
-        [1, 0],
-        [0, 2],
-        [1, 0],
-      ],
-      filter,
-    );
-    filter.clearFilters();
-    expect(names(grid)).toBe('Centro,Alto');
-    expect(publicationProblem(grid)).toBeNull();
+  it('is searched by name, code and address, which hides rows only, also from a reload', async () => {
+    const rows = [
+      [1, 0],
+      [0, 2],
+      [0, 0],
+    ];
+    const grid = loaded(rows);
+    for (const [text, found] of [
+      ['praia', 'Praia'],
+      ['902', 'Praia'],
+      ['RUA 3', 'Alto'],
+    ]) {
+      grid.filter.storeSearchKey.set(text);
+      expect(names(grid)).toBe(found);
+    }
+    grid.filter.storeSearchKey.set('centro');
+    grid.load(SHIPMENT, saved(rows));
+    expect(publicationProblem(grid)).toContain('A loja Alto não tem');
     const bodies: ChecklistQuantities[] = [];
     await grid.send(async (body) => bodies.push(body));
-    expect(bodies).toEqual([
-      {
-        stores: saved([
-          [1, 0],
-          [0, 2],
-          [1, 0],
-        ]),
-      },
-    ]);
+    expect(bodies).toEqual([{ stores: saved(rows) }]);
+    grid.filter.clearFilters();
+    expect(names(grid)).toBe('Centro,Praia,Alto');
   });
 
   it.each([
@@ -139,7 +145,7 @@ describe('the quantity grid', () => {
       'A loja Alto não tem quantidade informada para nenhum dos itens.',
     ],
   ])('of %j is not published: %s', (rows, problem) => {
-    const { grid } = loaded(rows);
+    const grid = loaded(rows);
     type(grid, 2, 1, '0');
     expect(publicationProblem(grid)).toBe(problem);
   });

@@ -8,8 +8,10 @@ import type {
 import type { ChecklistItem } from '@/interfaces/shipments/checklist-item';
 import type { SpreadsheetImportResult } from '@/interfaces/shipments/spreadsheets';
 import { compareItemsNumber, compareItemsString, type SortOrder } from '@/util/sort/sort';
-import type { StoreFilter } from '@/util/stores/store-filter';
+import { StoreFilter } from '@/util/stores/store-filter';
 import { ItemColumn, type QuantityCell, StoreRow } from './grid-parts';
+
+const SHORTEST_SEARCH = 3;
 
 export type SortColumn = 'store_code' | 'store_name' | 'value_store';
 
@@ -22,47 +24,45 @@ export class QuantityGrid {
     return this.storesItemsUnfiltered().filter(({ store }) => this.admits(store));
   });
   private readonly sortedBy = signal<SortColumn | ''>('');
-  private storeListUnfiltered: readonly ShipmentStoreEntry[] = [];
-  private unsavedData = false;
+  /** An import has replaced the items, and none of the new ones need have a quantity. */
+  private hasImport = false;
 
+  readonly filter = new StoreFilter(SHORTEST_SEARCH);
   readonly itemList = this.columns.asReadonly();
   /** The rows that are shown. */
   readonly storesItems = this.shownRows.asReadonly();
-  /** The stores that have a row: those that passed the filter when the shipment was loaded. */
+  /** All, whatever the filter hides. */
   readonly storeList = signal<readonly ShipmentStoreEntry[]>([]);
   readonly columnOrderItem = this.sortedBy.asReadonly();
   readonly checklistTotalValue = computed(() =>
     this.itemList().reduce((sum, column) => sum + column.totalValue(), 0),
   );
 
-  constructor(private readonly filter: StoreFilter) {}
-
   get hasSomethingToSend(): boolean {
-    if (!this.storeListUnfiltered.length || !this.itemList().length) return false;
-    return this.unsavedData || this.itemList().some(hasUnsentCells);
-  }
-
-  setUnsavedData(unsaved = true): void {
-    this.unsavedData = unsaved;
+    if (!this.storeList().length || !this.itemList().length) return false;
+    return this.hasImport || this.itemList().some(hasUnsentCells);
   }
 
   load(
     { items, stores }: Pick<ChecklistDetail, 'items' | 'stores'>,
     saved: readonly StoreQuantities[],
   ): void {
-    const unsent = new Set(this.cells().filter(({ isUnsent }) => isUnsent));
     // An imported item reaches the server only with its quantities.
     const imported = this.itemList()
       .filter((column) => hasUnsentCells(column) && !items.some(({ id }) => id === column.item.id))
       .map(({ item }) => item);
-    this.storeListUnfiltered = stores;
-    this.storeList.set(stores.filter((store) => this.admits(store)));
+    this.storeList.set(stores);
     this.setItems([...items, ...imported]);
+    this.follow(saved);
+  }
 
+  /** Takes over what others have saved meanwhile. */
+  follow(saved: readonly StoreQuantities[]): void {
     const units = this.unitsByCell(saved);
     for (const cell of this.cells()) {
+      const { isUnsent } = cell;
       cell.stored = units.get(cell) ?? 0;
-      if (!unsent.has(cell)) cell.quantity.set(cell.stored);
+      if (!isUnsent) cell.quantity.set(cell.stored);
     }
   }
 
@@ -73,7 +73,7 @@ export class QuantityGrid {
       for (const cell of this.cells()) cell.quantity.set(0);
     }
     for (const [cell, units] of this.unitsByCell(stores)) cell.quantity.set(units);
-    if (stores.length) this.setUnsavedData();
+    this.hasImport ||= !!items;
   }
 
   drop(item: ChecklistItem): void {
@@ -83,7 +83,7 @@ export class QuantityGrid {
   /** Hands `put` every cell, those of hidden stores too. What changes while it is under way stays unsent. */
   async send(put: (body: ChecklistQuantities) => Promise<unknown>): Promise<void> {
     const sent = this.cells().map((cell) => ({ cell, units: cell.units }));
-    const stores = this.storeListUnfiltered.map((store) => ({
+    const stores = this.storeList().map((store) => ({
       id: store.store_id,
       items: this.itemList().map((column) => ({
         id: column.item.id,
@@ -92,7 +92,7 @@ export class QuantityGrid {
     }));
     await put({ stores });
     for (const { cell, units } of sent) cell.stored = units;
-    this.setUnsavedData(false);
+    this.hasImport = false;
   }
 
   /** Sorts once: a row does not move while it is typed in. A sort under a filter ends with that filter. */
@@ -109,7 +109,7 @@ export class QuantityGrid {
 
   private setItems(items: readonly ChecklistItem[]): void {
     const former = this.columnsById();
-    const columns = items.map((item) => new ItemColumn(item, this.storeListUnfiltered, former.get(item.id)));
+    const columns = items.map((item) => new ItemColumn(item, this.storeList(), former.get(item.id)));
     this.columns.set(columns);
     this.storesItemsUnfiltered.set(this.storeList().map((store) => new StoreRow(store, columns)));
   }
@@ -138,7 +138,7 @@ export class QuantityGrid {
   private admits(store: ShipmentStoreEntry): boolean {
     const group = this.filter.selectedGroup();
     return (
-      this.filter.admits(store, [store.store_name, store.address]) &&
+      this.filter.admits(store, [store.store_name, store.store_code, store.address]) &&
       (group === null || store.groups.includes(group))
     );
   }

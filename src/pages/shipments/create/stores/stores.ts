@@ -8,8 +8,11 @@ import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { Action } from '@/util/failure/action';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeService } from '@/util/notice/notice.service';
+import { savedRecipients } from '@/util/shipments/saved-recipients';
 import type { SortOrder } from '@/util/sort/sort';
 import { RecipientChoice } from '@/util/stores/recipient-choice';
+import type { SavedRecipients } from '@/util/stores/recipient-options';
 import { type EditedShipment, NOT_IMPORTED, OOPS } from '../edited-shipment';
 
 type StoredChoice = Pick<ChecklistDetail, 'groups' | 'stores'>;
@@ -38,12 +41,13 @@ export class Stores {
   private readonly checklists = inject(ChecklistService);
   private readonly checklistStores = inject(ChecklistStoreService);
   private readonly navigation = inject(NavigationService);
+  private readonly notice = inject(NoticeService);
   private readonly storage = inject(StorageService);
   private readonly importing = new Action({
     coversScreen: true,
     onFailure: (error) => this.tellImportFailure(error),
   });
-  /** Null while it is not known what the server keeps. */
+  /** Null while it is not known what the server keeps: after an import or a save that could not be read back. */
   private readonly stored = signal<StoredChoice | null>(null);
 
   readonly choice = new RecipientChoice({
@@ -51,12 +55,8 @@ export class Stores {
     keepsFailedGroup: true,
     shortestSearch: 3,
     searchesCodes: true,
-    saved: () => {
-      const { groups = [], stores = [] } = this.stored() ?? {};
-      return { groups, stores: stores.map((store) => ({ id: store.store_id, groupIds: store.groups })) };
-    },
+    saved: () => this.readStored(),
     onGroupFailure: () => this.edited.tell(OOPS, 'Erro ao carregar os dados, tente novamente mais tarde!'),
-    // The next save of the description asks again.
     onLoadFailure: () => undefined,
   });
   /** The direction of the last sort, in this step's tables or in the grid. */
@@ -64,8 +64,6 @@ export class Stores {
   /** The rows that the last import has rejected. */
   readonly errors = signal<readonly StoreRowError[]>([]);
 
-  /** Not after an import that could not be read back. */
-  readonly isKnown = computed(() => this.stored() !== null);
   readonly stepTwoValidate = computed(() => this.choice.countCheckedStores() > 0);
   /** What the filters of both steps offer: these groups, and the states and cities of these stores. */
   readonly groupList = computed(() =>
@@ -82,17 +80,20 @@ export class Stores {
     this.stored.set(stored);
   }
 
-  async getGroups(): Promise<void> {
-    if (this.stored()) await this.choice.getGroups();
-  }
-
-  /** False when it failed. A choice that is not on the screen yet is not sent: it would erase the stored one. */
+  /** Sends a choice that the server does not have, and reads what has come of it. False when either failed, which is told. */
   async saveStores(): Promise<boolean> {
-    if (!this.choice.isLoaded()) return true;
-    return this.edited.write(async () => {
-      await this.checklistStores.save(this.edited.id, this.choice.ids());
-      await this.edited.loadChecklist();
+    const { choice, edited } = this;
+    if (!choice.isUnsent() && this.stored()) return true;
+    const isSaved = await edited.write(async () => {
+      if (choice.isUnsent()) {
+        const outcome = choice.ids();
+        await this.checklistStores.save(edited.id, outcome);
+        choice.sent.set(outcome);
+        this.stored.set(null);
+      }
+      await edited.loadChecklist();
     }, 'Não foi possível atualizar a lista de lojas do envio.');
+    return isSaved && this.stored() !== null;
   }
 
   async showHint(): Promise<void> {
@@ -115,11 +116,17 @@ export class Stores {
       this.errors.set(recordOf(await this.checklists.import(this.edited.id, upload, '/store')).errors ?? []);
       this.stored.set(null);
       this.choice.selection.clear();
-      await this.edited.loadChecklist();
     });
     if (!isImported) return;
-    await this.getGroups();
-    if (this.choice.selection.hasFailed()) this.edited.tell(OOPS, NOT_IMPORTED);
+    await this.choice.getGroups();
+    if (this.stored() && this.choice.selection.hasFailed()) this.edited.tell(OOPS, NOT_IMPORTED);
+  }
+
+  private async readStored(): Promise<SavedRecipients> {
+    if (!this.stored()) await this.notice.whileLoading(() => this.edited.loadChecklist());
+    const stored = this.stored();
+    if (!stored) throw new Error('The shipment could not be read');
+    return savedRecipients(stored);
   }
 
   private async tellImportFailure(error: unknown): Promise<void> {

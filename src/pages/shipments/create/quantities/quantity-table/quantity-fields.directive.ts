@@ -15,6 +15,7 @@ interface Field {
   selector: 'tbody[quantityFields]',
   host: {
     '(focusin)': 'addSelectedDiv($event)',
+    '(click)': 'selectOnce()',
     '(focusout)': 'removeSelectedDiv()',
     '(keydown)': 'onKey($event)',
     '(keypress)': 'onlyNumbers($event)',
@@ -30,6 +31,7 @@ export class QuantityFieldsDirective {
 
   /** The rows may have changed by the time that it is left. */
   private focused: Field | null = null;
+  private isSelected = false;
 
   /** Typing replaces the zero. */
   protected addSelectedDiv({ target }: Event): void {
@@ -38,7 +40,14 @@ export class QuantityFieldsDirective {
     if (!place) return;
     const cell = this.grid().storesItems()[place.row].cells[place.column];
     this.focused = { element, place, cell };
+    this.isSelected = false;
     if (!cell.units) write(this.focused, '');
+  }
+
+  /** The first click selects the number, so that typing replaces it too; the next ones place the caret. */
+  protected selectOnce(): void {
+    if (!this.isSelected) this.focused?.element.select();
+    this.isSelected = true;
   }
 
   protected removeSelectedDiv(): void {
@@ -59,12 +68,10 @@ export class QuantityFieldsDirective {
     if (action.leave) this.left.emit(action.leave);
     if (action.add && focused.cell.units + action.add >= 0) {
       write(focused, focused.cell.units + action.add);
-      grid.setUnsavedData();
     }
   }
 
   protected onlyNumbers(event: KeyboardEvent): void {
-    this.grid().setUnsavedData();
     if (/\D/.test(event.key) && !event.metaKey) event.preventDefault();
   }
 
@@ -72,7 +79,6 @@ export class QuantityFieldsDirective {
   protected take(): void {
     if (!this.focused) return;
     write(this.focused, this.focused.element.value.replace(/\D/g, ''));
-    this.grid().setUnsavedData();
   }
 }
 
