@@ -8,7 +8,7 @@ describe('offeredItems', () => {
   it.each([
     ['puts the items of the shipment on top', 'DB', 'CDAB', '+B +D A C'],
     ['sorts capitals before small letters', '', 'aBb', 'B a b'],
-    ['offers unmarked what has left the library', 'DB', 'ACD', '+D A B C'],
+    ['keeps what has left the library', 'DB', 'ACD', '+B +D A C'],
   ])('%s', (_, held, library, expected) => {
     const offered = offeredItems(itemsNamed(held), itemsNamed(library));
     expect(offered.map(({ item, checked }) => (checked ? '+' : '') + item.name).join(' ')).toBe(expected);

@@ -23,10 +23,7 @@ export async function readLibraryChoice(
   return { itemOfChecklist, offered: offeredItems(itemOfChecklist, recordOf(await server.getItems())) };
 }
 
-/**
- * The library with the shipment's items marked and on top, each half by name. An item of the shipment that has left
- * the library is offered too, but unmarked.
- */
+/** The library with the shipment's items marked and on top, also those that have left it; each half by name. */
 export function offeredItems(
   held: readonly ChecklistItem[],
   library: readonly ChecklistItem[],
@@ -34,8 +31,7 @@ export function offeredItems(
   const heldIds = new Set(held.map(({ id }) => id));
   const libraryIds = new Set(library.map(({ id }) => id));
   const byName = compareItemsString('name');
-  return [
-    ...library.map((item) => ({ item, checked: heldIds.has(item.id) })),
-    ...held.filter(({ id }) => !libraryIds.has(id)).map((item) => ({ item, checked: false })),
-  ].sort((a, b) => Number(b.checked) - Number(a.checked) || byName(a.item, b.item));
+  return [...library, ...held.filter(({ id }) => !libraryIds.has(id))]
+    .map((item) => ({ item, checked: heldIds.has(item.id) }))
+    .sort((a, b) => Number(b.checked) - Number(a.checked) || byName(a.item, b.item));
 }
