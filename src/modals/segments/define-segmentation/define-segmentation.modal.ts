@@ -101,10 +101,10 @@ export class DefineSegmentationModal {
     for (const node of this.segmentationList()) this.selectSegmentation(node, false);
   }
 
+  /** Ends the search, and leaves the choice as it is. */
   protected clearFilters(): void {
     this.textFilter.set('');
     this.found.clear();
-    this.unselectAllSegmentation();
   }
 
   /** Without a tree, three empty lists would have the opener remove every segment. */

@@ -179,6 +179,7 @@ export class ManualWizard {
     this.manual.manualStatusCode.set(status.code);
     void this.attachments.sendKept();
     if (isFirst) void this.segments.sendKept();
+    await this.segments.removeSwitchedOff(id);
   }
 
   private draft(): ManualDraft {

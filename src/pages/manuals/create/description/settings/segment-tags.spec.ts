@@ -58,6 +58,18 @@ describe('SegmentTags', () => {
     expect(requests).toEqual(['delete 7: 2', 'save 7: 1,3', 'delete 7: 1,3', 'save 7: 5']);
   });
 
+  it('removes all tags with the save that follows the switch, unless it is on again', async () => {
+    const { tags, requests } = await stored();
+    tags.changeToggleSegmentation(false);
+    tags.changeToggleSegmentation(true);
+    await tags.removeSwitchedOff(7);
+    expect(requests).toEqual([]);
+    tags.changeToggleSegmentation(false);
+    await tags.removeSwitchedOff(7);
+    await tags.removeSwitchedOff(7);
+    expect(requests).toEqual(['delete 7: 1,2,3']);
+  });
+
   it('shows the former tags again after a failure', async () => {
     const { tags, choose, server } = await stored();
     server.saveSegmentationManual.mockRejectedValueOnce(new Error());

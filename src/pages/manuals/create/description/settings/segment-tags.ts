@@ -7,13 +7,17 @@ import { SessionService } from '@/providers/session/session.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import type { EditedManual } from '../../edited-manual';
 
-/** The segments with which the manual is tagged. They are sent at once, or as soon as the manual exists. */
+/**
+ * The segments with which the manual is tagged. They are sent at once, or as soon as the manual exists; that the switch
+ * is off counts from the manual's next save on.
+ */
 export class SegmentTags {
   private readonly navigation = inject(NavigationService);
   private readonly segments = inject(SegmentationService);
   private readonly session = inject(SessionService);
-  /** Those that the server has: switching off leaves them there, until others are chosen. */
+  /** Those that the server has. */
   private stored: readonly number[] = [];
+  private isSwitchedOff = false;
 
   readonly activateSegmentation = signal(false);
   readonly segmentationList = signal<readonly number[]>([]);
@@ -28,8 +32,8 @@ export class SegmentTags {
 
   changeToggleSegmentation(isOn: boolean): void {
     this.activateSegmentation.set(isOn);
+    this.isSwitchedOff = !isOn;
     if (isOn) void this.openModalSegmentation();
-    else this.segmentationList.set([]);
   }
 
   async openModalSegmentation(): Promise<void> {
@@ -45,7 +49,17 @@ export class SegmentTags {
 
   /** After the save that has created the manual. */
   async sendKept(): Promise<void> {
-    if (this.segmentationList().length) await this.saveSegmentationManual([]);
+    if (this.segmentationList().length && !this.isSwitchedOff) await this.saveSegmentationManual([]);
+  }
+
+  /** With each save of the manual. It asks for the tags, which may not have been read. */
+  async removeSwitchedOff(manualId: number): Promise<void> {
+    if (!this.isSwitchedOff) return;
+    const tags = await this.segments.listSegmentationManual(manualId);
+    if (tags.length) await this.segments.deleteSegmentationManual(manualId, tags);
+    this.stored = [];
+    this.segmentationList.set([]);
+    this.isSwitchedOff = false;
   }
 
   private async loadSegmentationManual(manualId: number): Promise<void> {
