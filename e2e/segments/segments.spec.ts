@@ -19,7 +19,7 @@ async function editUsers(app: App): Promise<void> {
   await app.sheet.choose('Editar');
 }
 
-test('an administrator fills a level and begins the next', async ({ app }) => {
+test('an administrator fills a level and begins the next', async ({ app, server }) => {
   const create = async (name: string) => {
     await app.dialog.getByRole('textbox', { name: 'Nome' }).fill(name);
     await expect(button(app.dialog, 'Adicionar')).toBeDisabled();
@@ -29,7 +29,12 @@ test('an administrator fills a level and begins the next', async ({ app }) => {
   await app.open('admin');
   await app.goTo('SegmentationPage');
   await button(app.top, 'Nova segmentação').click();
+  server.next('POST /segmentations', { status: 500 });
   await create('Casa <b>');
+  await app.notice.acknowledge('Algo deu errado');
+  await button(app.top, 'Nova segmentação').click();
+  await expect(app.dialog.getByRole('textbox', { name: 'Nome' })).toHaveValue('Casa <b>');
+  await button(app.dialog, 'Adicionar').click();
   await expect(app.top.getByText('Limite atingido 4/4')).toBeVisible();
   await expect(button(app.top, 'Nova segmentação')).toBeDisabled();
   await app.checkAccess();
@@ -101,9 +106,15 @@ test("a manual's tags outlive a search in the picker, and a picker without its t
   await button(app.dialog, 'Ver mais Moda').click();
   await button(app.dialog, /^Infantil/).click();
   await button(app.dialog, 'Buscar segmentação').click();
-  await app.dialog.getByRole('textbox').fill('tenis');
-  await app.page.keyboard.press('Enter');
-  await expect(app.dialog).toContainText('Segmentações (0/1)');
+  const search = async () => {
+    await app.dialog.getByRole('textbox').fill('tenis');
+    await app.page.keyboard.press('Enter');
+    await expect(app.dialog).toContainText('Segmentações (0/1)');
+  };
+  await search();
+  await button(app.dialog, 'Limpar filtros').click();
+  await expect(app.dialog).toContainText('Segmentações (2/3)');
+  await search();
   await button(app.dialog, 'Ver mais Acessórios').click();
   await button(app.dialog, /^Bolsas/).click();
   await button(app.dialog, 'Salvar').click();
@@ -133,7 +144,8 @@ test('users are sorted, switched off and on, and a refused switch goes back', as
   expect(inactive()).toBe(2);
 
   server.next('PUT /users', { status: 500 });
-  await Promise.all([app.page.waitForResponse('**/users'), switches.first().click()]);
+  await switches.first().click();
+  await app.notice.acknowledge('Algo deu errado');
   await expect(switches.first()).not.toBeChecked();
   await switches.first().click();
   await expect.poll(inactive).toBe(1);

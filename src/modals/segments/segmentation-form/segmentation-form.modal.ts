@@ -20,13 +20,15 @@ type Result = SegmentTexts | { readonly type: 'delete'; readonly segment: Segmen
 export class SegmentationFormModal {
   /** The one to edit. It changes as the user types, and stays so however the dialog is left. */
   readonly segmentation = input<Segment>();
+  /** With these a new one begins: its creation has failed before. */
+  readonly refused = input<SegmentTexts>();
   /** The way from the top level down to it. */
   readonly hierarchy = input<readonly Segment[]>([]);
   readonly dialog = inject<DialogRef<Result>>(DialogRef);
 
   private readonly alerts = inject(AlertService);
 
-  protected readonly texts = computed(() => this.segmentation() ?? new SegmentTexts());
+  protected readonly texts = computed(() => this.segmentation() ?? this.refused() ?? new SegmentTexts());
   protected readonly title = computed(() =>
     this.segmentation() ? 'segmentation.edit_segmentation' : 'segmentation.create_segmentation',
   );

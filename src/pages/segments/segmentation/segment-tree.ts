@@ -86,7 +86,8 @@ export class SegmentTree {
     this.segmentations.update((rows) => [...rows].sort((a, b) => compare(cells(a), cells(b))));
   }
 
-  create(texts: SegmentTexts): Promise<void> {
+  /** True when it exists. */
+  create(texts: SegmentTexts): Promise<boolean> {
     const path = this.breadcrumble();
     const father = this.father();
     return this.send(async () => {
@@ -100,11 +101,11 @@ export class SegmentTree {
     });
   }
 
-  update(segment: Segment): Promise<void> {
+  update(segment: Segment): Promise<boolean> {
     return this.send(() => this.segments.update(segment.id, segment.toRecord()));
   }
 
-  delete(segment: Segment): Promise<void> {
+  delete(segment: Segment): Promise<boolean> {
     const path = this.breadcrumble();
     return this.send(async () => {
       await this.segments.delete(segment.id);
@@ -115,7 +116,7 @@ export class SegmentTree {
   }
 
   /** Who joins or leaves a segment joins or leaves all below it. */
-  changeUsers(segment: Segment, users: readonly SegmentUser[]): Promise<void> {
+  changeUsers(segment: Segment, users: readonly SegmentUser[]): Promise<boolean> {
     const descendants = segment.descendants();
     const before = segment.users();
     const removed = without(before ?? [], ...users);
@@ -148,9 +149,15 @@ export class SegmentTree {
     return father?.children ?? this.roots;
   }
 
-  /** Changes run side by side, and none blocks the page. */
-  private async send(change: () => Promise<unknown>): Promise<void> {
-    await change().catch(() => this.notice.showError());
+  /** Changes run side by side, and none blocks the page. False when it failed, which is told. */
+  private async send(change: () => Promise<unknown>): Promise<boolean> {
+    try {
+      await change();
+      return true;
+    } catch {
+      this.notice.showError();
+      return false;
+    }
   }
 }
 

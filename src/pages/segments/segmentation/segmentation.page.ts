@@ -56,6 +56,9 @@ export class SegmentationPage {
       .join(''),
   );
 
+  /** What was typed for a segment that could not be created. */
+  private refused?: SegmentTexts;
+
   constructor() {
     onBackButton(() => this.goBack());
   }
@@ -71,8 +74,10 @@ export class SegmentationPage {
   }
 
   protected async create(): Promise<void> {
-    const result = await this.navigation.openDialog('SegmentationFormModal');
-    if (result instanceof SegmentTexts) await this.tree.create(result);
+    const { refused } = this;
+    this.refused = undefined;
+    const result = await this.navigation.openDialog('SegmentationFormModal', { refused });
+    if (result instanceof SegmentTexts && !(await this.tree.create(result))) this.refused = result;
   }
 
   protected async edit(segmentation: Segment): Promise<void> {

@@ -15,6 +15,7 @@ it.each([
   { off: 'taken', on: 'taken', isActive: true },
 ])('a user switched off ($off) and at once on ($on) shows as the server has them', async (answers) => {
   let isStoredActive = true;
+  const showError = vi.fn();
   const updateUses = async (_id: number, status: string) => {
     if (status === '0') await wait(5);
     if (answers[status === '1' ? 'on' : 'off'] === 'refused') throw new Error('no network');
@@ -24,11 +25,14 @@ it.each([
     providers: [
       UserTable,
       { provide: UserService, useValue: { updateUses } },
-      ...[SegmentationService, NoticeService, FailureService].map((provide) => ({ provide, useValue: {} })),
+      { provide: NoticeService, useValue: { showError } },
+      ...[SegmentationService, FailureService].map((provide) => ({ provide, useValue: {} })),
     ],
   });
   const table = TestBed.inject(UserTable);
   const user = new UserTableRow({ id: 1, status: '1' } as CompanyUserRow);
   await Promise.all([table.toggleUserStatus(user), table.toggleUserStatus(user)]);
   expect([user.active(), isStoredActive]).toEqual([answers.isActive, answers.isActive]);
+  const refusals = [answers.off, answers.on].filter((answer) => answer === 'refused');
+  expect(showError).toHaveBeenCalledTimes(refusals.length);
 });

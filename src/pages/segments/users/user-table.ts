@@ -79,7 +79,7 @@ export class UserTable {
     );
   }
 
-  /** A failure shows only in the rows, which stay active. */
+  /** After a failure, which is told, the rows stay active. */
   async deactivate(users: readonly UserTableRow[]): Promise<void> {
     await this.users
       .updateUses(
@@ -88,11 +88,11 @@ export class UserTable {
       )
       .then(
         () => users.forEach(({ isStoredActive }) => isStoredActive.set(false)),
-        () => undefined,
+        () => this.notice.showError(),
       );
   }
 
-  /** A failure shows only in the switch, which goes back to what the server has. */
+  /** After a failure, which is told, the switch goes back to what the server has. */
   async toggleUserStatus(user: UserTableRow): Promise<void> {
     const press = { isActive: !user.active() };
     user.press.set(press);
@@ -100,7 +100,7 @@ export class UserTable {
       .take(() => this.users.updateUses(user.id, press.isActive ? '1' : '0'))
       .then(
         () => user.isStoredActive.set(press.isActive),
-        () => undefined,
+        () => this.notice.showError(),
       );
     if (user.press() === press) user.press.set(null);
   }
