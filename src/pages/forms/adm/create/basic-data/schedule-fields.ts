@@ -7,6 +7,7 @@ import { DateFieldComponent } from '@/components/date-field/date-field.component
 import { SelectBoxDirective } from '@/directives/select-box.directive';
 import { Action } from '@/util/failure/action';
 import { FormWizard } from '../form-wizard';
+import { asTime } from './schedule';
 
 const REPETITIONS = [
   { days: '1', text: 'common.daily' },
@@ -37,6 +38,10 @@ export class ScheduleFields {
   protected readonly repetitions = REPETITIONS;
   /** The server gives the days as a number or as a text. */
   protected readonly repetition = computed(() => String(this.schedule.daysRepetition() || '') || undefined);
+
+  protected isRefused(hour: string): boolean {
+    return !!hour && !asTime(hour);
+  }
 
   protected choose(pick: () => Promise<void>): void {
     void this.choosing.run(pick);

@@ -10,7 +10,7 @@ import { NoticeService } from '@/util/notice/notice.service';
 import type { EditedForm } from '../edited-form';
 
 /** The hours can be typed, and the time picker reads only a time. */
-const asTime = (typed: string) => /^([01]\d|2[0-3]):[0-5]\d/.exec(typed)?.[0];
+export const asTime = (typed: string) => /^([01]\d|2[0-3]):[0-5]\d(?=$|:)/.exec(typed)?.[0];
 
 /** From which day the stores answer, between which hours, and after how many days anew. */
 export class Schedule {
@@ -30,7 +30,7 @@ export class Schedule {
     () => this.startDate() && dayjs(this.startDate()).format('DD/MM/YYYY'),
   );
   readonly isComplete = computed(
-    () => !!(this.startDate() && this.startHour().trim() && this.endHour().trim() && this.daysRepetition()),
+    () => !!(this.startDate() && asTime(this.startHour()) && asTime(this.endHour()) && this.daysRepetition()),
   );
 
   constructor(private readonly form: EditedForm) {}

@@ -102,12 +102,14 @@ export class QuestionEntry {
   /** What the author is asked for before it can be saved. */
   lack(): string | null {
     if (!this.question().trim()) return 'Favor informar a pergunta';
-    if (this.isText && this.weight() === null) return 'Favor informar o peso da pergunta';
+    const problem = this.isText && weightProblem(this.weight(), 'Favor informar o peso da pergunta');
+    if (problem) return problem;
     // It would be locked without them, and no store could answer it.
     if (this.isChoice && this.options().length < 2) return 'Favor informar ao menos duas opções';
     for (const { description, weight } of this.options()) {
       if (!description().trim()) return 'Favor informar a descrição da opção';
-      if (weight() === null) return 'Favor informar o peso da opção';
+      const problem = weightProblem(weight(), 'Favor informar o peso da opção');
+      if (problem) return problem;
     }
     return null;
   }
@@ -121,4 +123,10 @@ export class QuestionEntry {
       send_evidences: this.sendEvidences(),
     };
   }
+}
+
+/** Why a question cannot be saved with it. */
+export function weightProblem(weight: number | null, missing: string): string | null {
+  if (weight === null) return missing;
+  return weight < 0 || weight > 10 ? 'O peso vai de 0 a 10' : null;
 }

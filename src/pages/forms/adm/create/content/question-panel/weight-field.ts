@@ -1,4 +1,5 @@
-import { Component, input, model } from '@angular/core';
+import { Component, computed, input, model } from '@angular/core';
+import { weightProblem } from '../question-entry';
 
 /** What a question or one of its options counts. */
 @Component({
@@ -13,6 +14,7 @@ import { Component, input, model } from '@angular/core';
         min="0"
         max="10"
         [attr.value]="weight()"
+        [attr.aria-invalid]="isRefused()"
         [disabled]="disabled()"
         (input)="weight.set(field.value ? field.valueAsNumber : null)"
       />
@@ -23,4 +25,6 @@ import { Component, input, model } from '@angular/core';
 export class WeightField {
   readonly weight = model.required<number | null>();
   readonly disabled = input(false);
+
+  protected readonly isRefused = computed(() => !!weightProblem(this.weight(), ''));
 }
