@@ -88,7 +88,7 @@ export class ManualSteps {
       return choice.isLoaded() ? 'common.select_store_warning' : 'common.load_data_error';
     }
     if (step === Step.PREVIEW && spaces.checkGroupsWithoutSpace(choice.chosenGroups())) {
-      return 'common.no_group_space_warning';
+      return spaces.isRead() ? 'common.no_group_space_warning' : 'common.load_data_error';
     }
     return null;
   }

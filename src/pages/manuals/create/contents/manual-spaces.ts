@@ -39,7 +39,7 @@ export class ManualSpaces {
     onFailure: (error) => this.failure.report(error),
   });
   private readonly entries = signal<readonly SpaceEntry[]>([]);
-  /** Their last read has failed. Until it is made good, a group may seem to have no space. */
+  /** Their last read has failed. */
   private readonly withUnreadGroups = new WeakSet<SpaceEntry>();
   /** An arrow key can move a space again before the loading notice is there. */
   private readonly reordering = new Action();
@@ -117,6 +117,8 @@ export class ManualSpaces {
 
   /** `groups` are those that receive the manual. */
   async addGroupsInSpace(space: SpaceEntry, groups: readonly OfferedGroup[]): Promise<void> {
+    // The choice replaces all groups of the space, so these must be known.
+    if (this.withUnreadGroups.has(space) && !(await this.manual.change(() => this.askGroups(space)))) return;
     const before = space.groups();
     const result = await this.navigation.openDialog(
       'SpaceGroupsModal',
@@ -133,6 +135,11 @@ export class ManualSpaces {
 
   checkGroupsWithoutSpace(groups: readonly SpaceGroup[]): boolean {
     return groups.some(({ id }) => !this.entries().some((space) => space.appliesTo(id)));
+  }
+
+  /** False after a read that has failed: then a group only seems to have no space. */
+  isRead(): boolean {
+    return !!this.spacesList.value() && !this.entries().some((space) => this.withUnreadGroups.has(space));
   }
 
   /** A photo that has not reached the server is no task. */
@@ -198,13 +205,13 @@ export class ManualSpaces {
 
   /** Where they cannot be read, those that were known stay. */
   private async readGroups(space: SpaceEntry): Promise<void> {
-    try {
-      const groups = [...recordOf(await this.manuals.getSpaceGroups(this.manual.storedId, space.id))];
-      space.groups.set(groups.sort(compareItemsString('groupName')));
-      this.withUnreadGroups.delete(space);
-    } catch {
-      this.withUnreadGroups.add(space);
-    }
+    await this.askGroups(space).catch(() => this.withUnreadGroups.add(space));
+  }
+
+  private async askGroups(space: SpaceEntry): Promise<void> {
+    const groups = [...recordOf(await this.manuals.getSpaceGroups(this.manual.storedId, space.id))];
+    space.groups.set(groups.sort(compareItemsString('groupName')));
+    this.withUnreadGroups.delete(space);
   }
 
   private async append(spaces: readonly ManualSpace[]): Promise<void> {
