@@ -1,6 +1,7 @@
 import { globSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import type { RolesEnum } from '../src/Enums/roles.enum.ts';
 import type { Permission } from '../src/interfaces/account/permission.ts';
 import { is, type Read, type Shape } from './body.ts';
 import type { StoredUser } from './company/account/users.ts';
@@ -39,9 +40,11 @@ interface Request<Name, Body extends Shape = Record<never, never>> {
   readonly rawBody: unknown;
 }
 
+type Needed = Permission | RolesEnum;
+
 interface Demands<Body extends Shape> {
-  /** The permission without which the answer is 403; of several, one is enough. */
-  readonly needs?: Permission | readonly Permission[];
+  /** The permission without which the answer is 403; of several, one is enough. A role can stand for one. */
+  readonly needs?: Needed | readonly Needed[];
   /** The members that the endpoint reads. A body that does not fit them is answered with 400. */
   readonly body?: Body;
 }
@@ -77,7 +80,8 @@ export class Router {
     const permissions = [needs].flat();
     this.add(name, (arrival, caller) => {
       if (!caller) throw new Refusal(401, 'Sessão expirada');
-      if (permissions.length && !permissions.some((needed) => caller.user.permissions.includes(needed))) {
+      const held: readonly Needed[] = [...caller.user.permissions, caller.user.roleParent];
+      if (permissions.length && !permissions.some((needed) => held.includes(needed))) {
         throw new Refusal(403, 'Você não tem permissão para isto');
       }
       return endpoint({ ...caller, ...withBody(arrival, body) });

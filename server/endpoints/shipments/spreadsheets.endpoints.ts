@@ -1,3 +1,4 @@
+import { RolesEnum } from '../../../src/Enums/roles.enum.ts';
 import type {
   GeneratedSheet,
   SpreadsheetImportResult,
@@ -15,6 +16,7 @@ import { AUTHORING, findShipment } from './finders.ts';
 import { itemRecord, quantityRecords } from './shipment-records.ts';
 
 const UPLOAD = { resource: is.text };
+const DELIVERIES = ['checklist_export_import', RolesEnum.SUPERADM] as const;
 
 /** The spreadsheets of a shipment, written and read back. */
 export default function spreadsheetEndpoints(router: Router): void {
@@ -52,15 +54,13 @@ export default function spreadsheetEndpoints(router: Router): void {
     };
   });
 
-  router.on(
-    'GET /checklists/dashboard/:id/deliverySpreadsheet',
-    { needs: 'checklist_export_import' },
-    (call) => generated(call, [deliveriesSheet(findShipment(call))]),
+  router.on('GET /checklists/dashboard/:id/deliverySpreadsheet', { needs: DELIVERIES }, (call) =>
+    generated(call, [deliveriesSheet(findShipment(call))]),
   );
 
   router.on(
     'PUT /checklists/dashboard/:id/deliverySpreadsheet',
-    { needs: 'checklist_export_import', body: UPLOAD },
+    { needs: DELIVERIES, body: UPLOAD },
     async (call) => {
       const shipment = findShipment(call);
       const { errors, delivered } = importDeliveries(await readSpreadsheet(call.body.resource), shipment);
