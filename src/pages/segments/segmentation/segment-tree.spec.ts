@@ -45,6 +45,7 @@ describe('SegmentTree', () => {
     tree.textFilter.set('b & c');
     await tree.search();
     expect(http.get).toHaveBeenLastCalledWith('/segmentations?q=b%20%26%20c&segmentation_parent=1');
+    expect([names(), tree.count()]).toEqual([['b'], 2]);
 
     tree.stepDown(row('b'));
     const creation = tree.create(new SegmentTexts());

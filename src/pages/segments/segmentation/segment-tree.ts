@@ -39,8 +39,10 @@ export class SegmentTree {
   readonly filterActive = computed(() => !!this.filters());
   readonly level = computed(() => this.breadcrumble().length + 1);
   readonly limit = computed(() => MAX_SEGMENT[this.level() - 1]);
-  readonly limitReached = computed(() => this.segmentations().length >= this.limit());
   private readonly father = computed(() => this.breadcrumble().at(-1));
+  /** Of the open level, also those that a search hides. */
+  readonly count = computed(() => this.listBelow(this.father())().length);
+  readonly limitReached = computed(() => this.count() >= this.limit());
 
   async load(): Promise<void> {
     if (!(await this.listing.reload())) return;
