@@ -82,7 +82,7 @@ test('head office sorts and searches the ranking', async ({ app, page, server })
 
   await top.getByRole('textbox').fill('jardim paulista');
   await page.keyboard.press('Enter');
-  await expect(rows.first()).toContainText(/^1°/);
+  await expect(rows.first()).toContainText(/^\s*Jardim Paulista/);
   for (const row of await rows.allInnerTexts()) expect(row).toContain('Jardim Paulista');
 
   // The box goes with the ranking, and comes back with what the ranking is still narrowed by.
