@@ -9,8 +9,10 @@ import { ListStateComponent } from '@/components/list-state/list-state.component
 import { CalendarBlackIcon } from '@/icons/icons/calendar-black.icon';
 import type { FilterId } from '@/interfaces/filter-id';
 import { DashboardService } from '@/providers/dashboard/dashboard.service';
+import { completeMonth } from '@/util/dashboard/complete-month';
 import { DashboardUtils, type ManualMonthGroup, type MonthManual } from '@/util/dashboard/dashboard-utils';
 import { formatDay } from '@/util/dates/days';
+import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import type { FilterItem } from '@/util/filters/filter-item';
@@ -47,6 +49,7 @@ export class ManualGroupsFilterComponent extends ManualsList {
   readonly onChange = output<ChosenManuals | null>();
 
   private readonly dashboard = inject(DashboardService);
+  private readonly notice = inject(NoticeService);
 
   protected readonly manuals = new PagedList((page) => this.loadMonths(page), {
     covers: (page) => page === 1,
@@ -72,7 +75,18 @@ export class ManualGroupsFilterComponent extends ManualsList {
     this.chooseMonths(this.manuals.rows(), false);
   }
 
-  protected chooseMonths(months: readonly ManualMonthGroup[], isChosen: boolean): void {
+  /** Also those that have not arrived yet. */
+  protected async selectAll(): Promise<void> {
+    await this.notice.whileLoading(() => this.manuals.loadAll());
+    this.chooseMonths(this.manuals.rows(), true);
+  }
+
+  protected async toggleMonth(month: ManualMonthGroup): Promise<void> {
+    this.chooseMonths([month], !month.selected());
+    if (month.selected()) await completeMonth(this.manuals, month, this.notice);
+  }
+
+  private chooseMonths(months: readonly ManualMonthGroup[], isChosen: boolean): void {
     for (const month of months) {
       month.selected.set(isChosen);
       for (const manual of month.members()) manual.selected.set(isChosen);

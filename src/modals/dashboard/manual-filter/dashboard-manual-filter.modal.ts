@@ -9,8 +9,10 @@ import { TaskManualIcon } from '@/icons/icons/task-manual.icon';
 import { CountedPipe } from '@/pipes/counted.pipe';
 import { DashboardFiltersService } from '@/providers/dashboard/dashboard-filters.service';
 import { DashboardService } from '@/providers/dashboard/dashboard.service';
+import { completeMonth } from '@/util/dashboard/complete-month';
 import type { ManualMonthGroup } from '@/util/dashboard/dashboard-utils';
 import { FilterPicking } from '@/util/dashboard/filter-picking';
+import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { readSearch } from './read-search';
@@ -34,6 +36,7 @@ import { readSearch } from './read-search';
 export class DashboardManualFilterModal {
   private readonly dashboard = inject(DashboardService);
   private readonly filters = inject(DashboardFiltersService);
+  private readonly notice = inject(NoticeService);
 
   /** What was last searched for, and not what the box holds. */
   private searchedText = '';
@@ -60,10 +63,11 @@ export class DashboardManualFilterModal {
     if (this.searchedText) this.search('');
   }
 
-  /** Manuals of a ticked month arrive ticked with the pages that follow. */
-  protected selectGroup({ selected, members }: ManualMonthGroup): void {
+  protected async selectGroup(month: ManualMonthGroup): Promise<void> {
+    const { selected, members } = month;
     selected.update((isSelected) => !isSelected);
     for (const manual of members()) manual.selected.set(selected());
+    if (selected()) await completeMonth(this.months, month, this.notice);
   }
 
   protected cleanFilter(): void {
