@@ -318,7 +318,8 @@ test.describe('on a phone', () => {
     server.next(STORES, {});
     server.next(STORES, { status: 500 });
     await press(app, 'Selecionar todos');
-    await expect(dialog.getByText('Selecionados (40/500)')).toBeVisible();
+    // With those of the search, of which two stand on the first two pages.
+    await expect(dialog.getByText('Selecionados (61/500)')).toBeVisible();
     await press(app, 'Selecionar todos');
     await expect(dialog.getByText('Selecionados (500/500)')).toBeVisible();
     await dialog.locator('pm-store-filter > pm-list-item').nth(1).click();

@@ -37,7 +37,12 @@ export abstract class StoresList implements OnInit {
   private readonly isWeb = inject(PlatformService).isWeb;
 
   protected abstract readonly list: PagedList<FilterItem>;
-  protected readonly chosenCount = computed(() => this.list.rows().filter((row) => row.selected()).length);
+  /** Among all; of a search's among its matches. */
+  protected readonly chosenCount = computed(() =>
+    this.searchedText()
+      ? this.list.rows().filter((row) => row.selected()).length
+      : (this.selected().count()?.selected ?? 0),
+  );
   protected readonly isProfileShown = computed(() => !this.isWeb || this.showInfoProfileSelected());
   protected readonly searchedText = signal<string | undefined>(undefined);
   /** From "select all" until the choice is cleared, which also holds for rows that come only then. */

@@ -70,7 +70,7 @@ export class SpaceFilterComponent implements OnInit {
   }
 
   protected toggle(category: SpaceCategory): void {
-    if (!category.selected()) return this.choose([category]);
+    if (!category.selected()) return this.choose(async () => [category]);
     category.unchoose();
     this.report();
   }
@@ -80,8 +80,9 @@ export class SpaceFilterComponent implements OnInit {
     this.report();
   }
 
+  /** Also those that have not arrived yet. */
   protected selectAll(): void {
-    this.choose(this.categories.rows());
+    this.choose(() => this.categories.loadAll());
   }
 
   unselectAll(): void {
@@ -89,9 +90,9 @@ export class SpaceFilterComponent implements OnInit {
     this.onChange.emit([]);
   }
 
-  private choose(categories: readonly SpaceCategory[]): void {
+  private choose(categories: () => Promise<readonly SpaceCategory[]>): void {
     void this.bulkWork.run(async () => {
-      await chooseWhole(categories);
+      await chooseWhole(await categories());
       this.report();
     });
   }
