@@ -1,5 +1,6 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
+import type { Evidence } from '@/interfaces/manuals/evidence';
 import type { Manual } from '@/interfaces/manuals/manual';
 import type { ManualStoreSpace, ManualStoreSpaces } from '@/interfaces/manuals/manual-store-space';
 import type { ManualStoreStatusCode } from '@/interfaces/manuals/status-codes';
@@ -32,9 +33,10 @@ export class StoreExecution {
   manual!: Manual;
   storeId!: number;
 
-  private canExecuteError = true;
   /** The space whose tasks are on display. */
-  private manualStoreSpaceId = 0;
+  manualStoreSpaceId = 0;
+
+  private canExecuteError = true;
   /** The newest refresh of each space's status, which alone counts. */
   private readonly refreshes = new Map<number, object>();
   private readonly leaving = { onFailure: (error: unknown) => this.leaveUnlessBusy(error) };
@@ -100,6 +102,13 @@ export class StoreExecution {
     this.manualStoreSpaceId = manualStoreSpaceId;
     this.slideSelected.set(0);
     return (await this.tasks.restart()) && this.isShown();
+  }
+
+  /** Asks the server for an answer to a task of this space that is unknown here. */
+  async findNewAnswer(manualStoreSpaceId: number, task: StoreTask): Promise<Evidence | undefined> {
+    const resources = recordOf(await this.manuals.getResources(manualStoreSpaceId));
+    const newest = resources.find(({ id }) => id === task.resource.id)?.evidences.at(0);
+    return newest?.id === task.newest()?.id ? undefined : newest;
   }
 
   /** After an answer or an evaluation has come or gone. */

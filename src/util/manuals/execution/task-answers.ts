@@ -11,6 +11,7 @@ import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
+import { type Question, QuestionService } from '@/util/notice/question.service';
 import { type PhotoChoice, PhotoChoiceService, type PhotoSource } from '@/util/photos/photo-choice.service';
 import { ManualUtils } from '../manual-utils';
 import { StoreExecution } from './store-execution';
@@ -29,11 +30,20 @@ export interface AnswerOptions {
 /** A changed answer shows this long (milliseconds) behind the loading notice, and a removed one as long before. */
 const PAUSE = 1000;
 
+/** What did not get through, and can go out once more. */
+const NOT_SENT: Question = {
+  title: 'store.answer_not_sent',
+  message: 'store.answer_kept',
+  confirm: 'store.send_again',
+};
+
 /** What the server means by its refusals of a new photo. */
 const PHOTO_REFUSALS = new Map<number, string>([
   [404, 'store.photo_submit_error'],
   [406, 'store.max_size_error'],
 ]);
+
+const isRefusal = (error: unknown) => PHOTO_REFUSALS.has(statusOf(error));
 
 /** How a store answers a task, and changes or withdraws an answer that nobody has evaluated. A field of the page. */
 export class TaskAnswers {
@@ -43,13 +53,17 @@ export class TaskAnswers {
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly photos = inject(PhotoChoiceService);
+  private readonly questions = inject(QuestionService);
   private readonly session = inject(SessionService);
   private readonly sheets = inject(OptionSheetService);
   private readonly lifetime = new Lifetime();
   private readonly writing = new Action({ coversScreen: true });
 
   private readonly isStoresTurn = computed(
-    () => this.session.hasPermission('execute_manual') && !this.execution.isUnderReview(),
+    () =>
+      this.session.hasPermission('execute_manual') &&
+      !this.execution.isUnderReview() &&
+      !this.writing.running(),
   );
 
   /** The task on display may get a new answer. */
@@ -161,24 +175,50 @@ export class TaskAnswers {
     task: StoreTask,
     send: () => Promise<Evidence>,
     pause = 0,
-    tellFailure?: (error: unknown) => void,
+    tellRefusal?: (error: unknown) => void,
   ): Promise<void> {
     if (!task.takesAnswer()) return;
-    await this.writing.run(async () => {
-      task.add(await send());
+    const { manualStoreSpaceId } = this.execution;
+    const find = () => this.execution.findNewAnswer(manualStoreSpaceId, task);
+    const sendOrFind = () =>
+      send().catch(async (error) => {
+        const arrived = isRefusal(error) ? undefined : await find().catch(() => undefined);
+        if (arrived) return arrived;
+        throw error;
+      });
+    const show = async (evidence: Evidence) => {
+      task.add(evidence);
       this.execution.refreshStatuses();
       await this.lifetime.wait(pause);
-    }, tellFailure);
+    };
+    await this.deliver(
+      async () => show(await sendOrFind()),
+      async () => show((await find()) ?? (await sendOrFind())),
+      tellRefusal,
+    );
   }
 
   private async changeEvidence(task: StoreTask, answer: Evidence): Promise<void> {
     const photo = await this.photos.choose(this.photoChoice());
     if (!photo || !(await this.goToComparePhotoModal(task, photo, 'store.edition_cancelled'))) return;
-    await this.writing.run(async () => {
+    const change = async () => {
       const { image, updatedAt } = recordOf(await this.evidences.changeEvidence(answer.id, photo));
       task.replace({ ...answer, image, updatedAt });
       await this.lifetime.wait(PAUSE);
-    });
+    };
+    await this.deliver(change, change);
+  }
+
+  /** What the user has entered outlasts a bad line: unless the server refuses it, it is offered to go out `again`. */
+  private async deliver(
+    work: () => Promise<void>,
+    again: () => Promise<void>,
+    tellRefusal: (error: unknown) => void = () => this.notice.showError(),
+  ): Promise<void> {
+    const offerAgain = async () => {
+      if (await this.questions.confirm(NOT_SENT)) await this.deliver(again, again, tellRefusal);
+    };
+    await this.writing.run(work, (error) => (isRefusal(error) ? tellRefusal(error) : void offerAgain()));
   }
 
   private async withdraw(task: StoreTask, answer: Evidence, remove: () => Promise<unknown>): Promise<void> {
@@ -191,11 +231,10 @@ export class TaskAnswers {
     });
   }
 
-  /** Whether the server kept the photo is unknown, so the page does not go on with what it shows. */
+  /** The server no longer takes this photo, so the page does not go on with what it shows. */
   private async leaveWithRefusal(error: unknown): Promise<void> {
     if (!this.lifetime.hasEnded) await this.destinations.goBackToHomePage();
-    const reason = PHOTO_REFUSALS.get(statusOf(error));
-    if (reason) this.notice.feedbackByKey('store.could_not_send_photo', reason, 'error');
-    else this.notice.showError();
+    this.notice.feedbackByKey('store.could_not_send_photo', PHOTO_REFUSALS.get(statusOf(error))!, 'error');
   }
 }
+
