@@ -19,6 +19,7 @@ const TASKS = 'GET /storespaces/:id/resources';
 const CHANGE = 'PUT /dynamicspaces/:id/change';
 const UNDO = 'PUT /evidences/:id/undo';
 const WAITING = 'Aguardando aprovação';
+const NOT_SENT = 'Resposta não enviada';
 const WENT_WRONG = 'Algo deu errado. Tente novamente';
 
 const sample = ({ server }: App, status: StoreStatus) => sampleExecution(server.world.networks[0], status);
@@ -185,9 +186,9 @@ test('a photo goes out as the file is, and is replaced or deleted only when the 
 
   server.next('PUT /evidences/:id/edit', { drop: true });
   await replace();
-  await app.notice.acknowledge(WENT_WRONG);
+  await expect(app.notice.shown).toContainText(NOT_SENT);
   await expect(photo).toHaveAttribute('src', first);
-  await replace();
+  await app.notice.answer('Enviar de novo');
   await expect(photo).not.toHaveAttribute('src', first);
 
   server.next('DELETE /evidences/:id/remove', { status: 500 });
@@ -197,6 +198,35 @@ test('a photo goes out as the file is, and is replaced or deleted only when the 
   await remove();
   await tasks.seeState('A fazer');
   await expect(tasks.answerButton).toBeVisible();
+});
+
+test('an answer outlasts a bad line, and arrives once', async ({ app, page, server }) => {
+  const execution = fresh(app);
+  const tasks = await open(app, execution);
+  const offline = { drop: true };
+  const answers = () =>
+    execution.work.evidences.map(({ answer }) => (answer.photo ? 'photo' : answer.reason));
+
+  // The photo arrives, but neither the word of it nor the task can be read.
+  await page.route(/\/add$/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  server.next(TASKS, offline);
+  await tasks.sendPhoto();
+  await expect(app.notice.shown).toContainText(NOT_SENT);
+  await app.notice.answer('Enviar de novo');
+  await tasks.seeState(WAITING);
+  expect(answers()).toEqual(['photo']);
+
+  await tasks.button('Avançar').click();
+  server.next(NOT_APPLY, offline);
+  await tasks.askForReason();
+  await app.dialog.getByLabel('Material não chegou').check();
+  await app.dialog.getByRole('button', { name: 'Confirmar' }).click();
+  await app.notice.answer('Enviar de novo');
+  await tasks.seeState('Não se aplica');
+  expect(answers()).toEqual(['photo', 'Material não chegou']);
 });
 
 for (const [status, text, page] of [
@@ -267,7 +297,9 @@ test('a rejection is read from its notification, and the task is tried again', a
     '1ª tentativa',
     'Foto de orientação',
   ]);
-  await expect(tasks.card.getByRole('button', { name: 'Comentários' })).toHaveCount(1);
+  // The reason of the rejection can still be read.
+  await tasks.card.getByRole('button', { name: 'Comentários' }).last().click();
+  await expect(app.dialog).toContainText(rejected.evaluation!.reasons[0].description);
 });
 
 const ENDED = { end: onDay(-1, '08:00'), storeEnd: onDay(-1, '08:00'), blocksAfterEnd: true };

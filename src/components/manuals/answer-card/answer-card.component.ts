@@ -9,7 +9,8 @@ import { TaskDatePipe } from '../task-date.pipe';
 import { TaskPhotoComponent } from '../task-photo/task-photo.component';
 
 /**
- * One answer to a task: the photo, or why the task does not apply. Only the newest has comments, date and rating.
+ * One answer to a task: the photo, or why the task does not apply. Only the newest has date and rating, and comments
+ * before there are any.
  * What is marked `cover` lies over the photo, anything else below it.
  */
 @Component({

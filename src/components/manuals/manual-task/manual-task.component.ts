@@ -26,7 +26,7 @@ export class ManualTaskComponent {
   readonly startLabel = input.required<string>();
   readonly hasMenu = input(false);
   readonly onMenu = output();
-  /** The task's own thread, which is offered while there is no answer. */
+  /** The task's own thread, which is offered while there is no answer, and as long as it has comments. */
   readonly onComments = output();
 
   private readonly viewer = inject(PhotoswipeService);

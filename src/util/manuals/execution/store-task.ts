@@ -25,15 +25,15 @@ const TONES: Readonly<Record<TaskState, Tone>> = {
 /** A task with the answers that one store has given to it. The strip, the card and what acts on it share the object. */
 export class StoreTask {
   private readonly answers: WritableSignal<readonly Evidence[]>;
-  /** Of the task's own thread. */
-  private readonly ownUnread: WritableSignal<number>;
+  /** The task's own thread; each answer has another. */
+  readonly thread: WritableSignal<Pick<ManualResource, 'lastComment' | 'unreadComments'>>;
 
   /** Newest first. */
   readonly evidences = computed(() => this.answers());
   readonly newest = computed(() => this.answers().at(0));
   /** Of the task's own thread and those of all its answers together. */
   readonly unreadComments = computed(() =>
-    this.answers().reduce((sum, answer) => sum + answer.unreadComments, this.ownUnread()),
+    this.answers().reduce((sum, answer) => sum + answer.unreadComments, this.thread().unreadComments),
   );
   /** None for an answer in a status that is unknown here. */
   readonly state = computed(() => {
@@ -47,7 +47,7 @@ export class StoreTask {
   /** `resource` stays as it was loaded; its answers and counts live on in the signals. */
   constructor(readonly resource: ManualResource) {
     this.answers = signal(resource.evidences);
-    this.ownUnread = signal(resource.unreadComments);
+    this.thread = signal(resource);
   }
 
   add(evidence: Evidence): void {
@@ -60,8 +60,8 @@ export class StoreTask {
   }
 
   /** Takes what the server says of the task's own thread after the user has been in it. */
-  followOwnThread({ qtdUnread }: CommentSummary): void {
-    this.ownUnread.set(qtdUnread);
+  followOwnThread({ lastComment, qtdUnread }: CommentSummary): void {
+    this.thread.set({ lastComment, unreadComments: qtdUnread });
   }
 
   /** The same for an answer's thread. */

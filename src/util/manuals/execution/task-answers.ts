@@ -237,4 +237,3 @@ export class TaskAnswers {
     this.notice.feedbackByKey('store.could_not_send_photo', PHOTO_REFUSALS.get(statusOf(error))!, 'error');
   }
 }
-
