@@ -14,7 +14,7 @@ export function see(execution: Execution): void {
   if (execution.status === 'NI') execution.moveTo('VS');
 }
 
-/** Takes one alternative of a dynamic execution. */
+/** Takes one alternative of a dynamic execution, for which a store need not wait until the manual starts. */
 export function choose(execution: Execution, space: ManualSpace): void {
   checkTurn(execution);
   const { work } = execution;
@@ -69,7 +69,8 @@ export function send(execution: Execution): void {
 
 function answer(execution: Execution, task: Task, given: Answer, refusal: number): Evidence {
   checkTurn(execution, refusal);
-  const { work } = execution;
+  const { work, manual } = execution;
+  if (now() < manual.settings.start) throw new Refusal(refusal, 'O manual ainda não começou');
   if (!work.spaces.some(({ tasks }) => tasks.includes(task)))
     throw new Refusal(404, 'Esta tarefa não é da sua loja');
   const [newest] = work.answersTo(task);
@@ -87,9 +88,8 @@ function checkUnjudged({ execution, evaluation }: Evidence): void {
 }
 
 function checkTurn({ manual, isUnderReview, status, returns }: Execution, refusal = 406): void {
-  const { start, sendLimit } = manual.settings;
-  if (now() < start) throw new Refusal(refusal, 'O manual ainda não começou');
   if (manual.isBlocked) throw new Refusal(refusal, 'O prazo do manual terminou');
   if (isUnderReview || status === 'AP') throw new Refusal(refusal, 'O manual já foi enviado');
-  if (returns >= (sendLimit ?? Infinity)) throw new Refusal(refusal, 'A loja já usou todos os envios');
+  if (returns >= (manual.settings.sendLimit ?? Infinity))
+    throw new Refusal(refusal, 'A loja já usou todos os envios');
 }

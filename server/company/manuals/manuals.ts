@@ -54,8 +54,10 @@ export class Manuals {
     const settings = { ...manual.settings, ...changes };
     check(settings);
     const { start, recurrenceId } = manual.settings;
-    const beginsSeries = settings.start !== start || settings.recurrenceId !== recurrenceId;
-    if (beginsSeries) this.unschedule(manual);
+    const isRepeatedOtherwise = settings.recurrenceId !== recurrenceId;
+    if (isRepeatedOtherwise || settings.start !== start) this.unschedule(manual);
+    // Another hour on the same day leaves the series where it began.
+    const beginsSeries = isRepeatedOtherwise || dayOf(settings.start) !== dayOf(start);
     if (changes.groups) manual.edit((outline) => outline.keepGroups(settings.groups));
     manual.settings = beginsSeries ? { ...settings, seriesStart: undefined } : settings;
     if (manual.stage === 'published') this.announce(manual, this.distribute(manual));
@@ -155,6 +157,8 @@ export function manualsOf(network: Network): Manuals {
   manuals.publishDue();
   return manuals;
 }
+
+const dayOf = (dateTime: string) => dateTime.slice(0, 10);
 
 function check(settings: Settings): void {
   const { name, start, end, storeEnd, recurrenceId } = settings;
