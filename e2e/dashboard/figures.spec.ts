@@ -9,6 +9,7 @@ import {
   choose,
   send,
 } from '../../server/company/manuals/answering.ts';
+import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import type { AnnouncementList } from '../../src/interfaces/announcements/announcement.ts';
 import type { DashEvolution } from '../../src/interfaces/dashboard/dash-evolution.ts';
 import type { DashIndicators } from '../../src/interfaces/dashboard/dash-indicators.ts';
@@ -181,6 +182,21 @@ test("the chain's figures add up under every filter, and each filter has its own
     if (manual) expect((await summary({ manuals: [manual.id] })).resume).toEqual(resume);
   }
   expect(seen.size).toBe(7);
+});
+
+test('a store to which nothing applied is neither among the done nor among those on time', async ({
+  server,
+}) => {
+  const [network] = server.world.networks;
+  const { summary } = asker(await Api.signIn(server, 'admin'));
+  const exempt = manualsOf(network)
+    .all.flatMap(({ executions }) => [...executions.values()])
+    .find(({ tally, isDone }) => isDone && tally.tasks === tally.approvedNotApplicable)!;
+  const only = { manuals: [exempt.manual.id], profile: 'store', stores: [exempt.store.id] } as const;
+  expect(await summary(only)).toMatchObject({
+    resume: { done: 0, notApply: 1 },
+    execution: { taskDoneOnetime: 0, totalStore: 1 },
+  });
 });
 
 test('a ranking of groups has those that were asked for, though their stores belong to others too', async ({

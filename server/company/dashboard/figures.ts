@@ -75,8 +75,10 @@ export class Figures {
     return this.executions.filter(({ isDone }) => isDone);
   }
 
+  /** Those who have done something by the deadline. */
   get onTime(): readonly Execution[] {
-    return this.done.filter(isOnTime);
+    const exempt = new Set(this.notApplicable);
+    return this.done.filter((execution) => isOnTime(execution) && !exempt.has(execution));
   }
 
   /** Their work awaits its evaluation. */

@@ -7,7 +7,9 @@ import type { Store } from '../../company/stores/stores.ts';
 import { shareOf } from '../../percent.ts';
 
 export function manualIndicators(figures: Figures): DashIndicators {
-  const { total, done, onTime, tasks } = figures;
+  const { total, done, tasks } = figures;
+  // A store's own report has no place beside what is done for a manual of which nothing applied.
+  const onTime = done.filter(isOnTime);
   const averageTime = (executions: readonly Execution[]) => timeInWords(executionTime(executions)) ?? '';
   return {
     done: done.length,
