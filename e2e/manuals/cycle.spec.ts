@@ -81,7 +81,11 @@ test('a manual is published, answered, returned, redone and approved, and each s
   const [abandoned, chosen] = dynamic.spacesOptions!.map(({ manualStoreSpaceId }) => manualStoreSpaceId);
   const choose = (manualStoreSpaceId: number) =>
     store.status('PUT', `/dynamicspaces/${dynamic.id}/change`, { manualStoreSpaceId });
-  await choose(abandoned);
+  const { settings } = manual;
+  manual.settings = { ...settings, start: onDay(1, '08:00') };
+  expect(await choose(abandoned), 'before the start').toBe(200);
+  expect(await store.status('POST', add((await tasksOf(abandoned))[0]), PHOTO)).toBe(404);
+  manual.settings = settings;
   await store.data('POST', add((await tasksOf(abandoned))[0]), PHOTO);
   expect(await status()).toBe('PE');
   await choose(chosen);
@@ -121,6 +125,9 @@ test('a manual is published, answered, returned, redone and approved, and each s
     PHOTO,
   );
   expect(await status()).toBe('PA');
+  expect((await read(store)).spaces_stores).toMatchObject({ do: { number: 0 }, waiting: { number: 2 } });
+  expect((await tasksOf(chosen))[0].evidences).toMatchObject([{ status: { code: 'AA' }, lastComment: null }]);
+  expect(await store.data<EvidenceComment[]>('GET', `/evidencecomment/${bad.id}`)).toEqual([]);
   await approver.data('PUT', `/manuals/${mine}/sendToStore`);
 
   // The store sees why, and asks back
@@ -233,6 +240,14 @@ test('recipients count at publication, and a recurring manual brings forth its e
     ['2026-02-27', '2026-03-27'],
     ['2027-01-30', '2028-01-30'],
   ]);
+
+  // An edition that a short month has brought forward may begin at another hour: the series keeps to its day.
+  const [january, recurrenceId] = ['2026-01-31 20:00:00', 4];
+  const period = { start: '2026-01-31 08:00:00', storeEnd: january, end: january };
+  const february = nextEditionOf({ ...manual.settings, ...period, recurrenceId })!;
+  const moved = manuals.create(manual.author, february);
+  manuals.revise(moved, { start: '2026-02-28 10:00:00' });
+  expect(nextEditionOf(moved.settings)!.start).toBe('2026-03-31 10:00:00');
 });
 
 test('the samples show each state, agree with the rules, and are the same whoever looks first', () => {

@@ -72,7 +72,7 @@ export function unreadInSpaces(
   const { work } = execution;
   return (spaces ?? work.spaces)
     .flatMap(({ tasks }) => tasks)
-    .flatMap((task): Topic[] => [{ execution, task }, ...work.answersTo(task)])
+    .flatMap((task): Topic[] => [{ execution, task }, ...work.answersTo(task, reader)])
     .reduce((sum, topic) => sum + unreadIn(topic, reader), 0);
 }
 

@@ -1,5 +1,6 @@
 import type { EvidenceStatusCode } from '../../../src/interfaces/manuals/status-codes.ts';
 import type { Picture } from '../../uploads.ts';
+import type { StoredUser } from '../account/users.ts';
 import type { Execution } from '../manuals/execution.ts';
 import type { Task } from '../manuals/outline.ts';
 import type { Comment } from './comments.ts';
@@ -39,6 +40,13 @@ export function evidenceStatus({ answer, evaluation }: Evidence): EvidenceStatus
   if (!evaluation) return answer.photo ? 'AA' : 'NA';
   if (evaluation.action === 'RP') return 'RP';
   return answer.photo ? 'AP' : 'AN';
+}
+
+/** A store learns how its answers were judged only when the review is sent back. */
+export function seenBy(reader: StoredUser, evidence: Evidence): Evidence {
+  const { execution, evaluation } = evidence;
+  const isOpen = execution.isUnderReview && (evaluation?.at ?? Infinity) > (execution.returnedAt ?? 0);
+  return isOpen && reader.roleParent === 'EXECUTOR' ? { ...evidence, evaluation: null, vote: 0 } : evidence;
 }
 
 /** From 0 for a rejection to 100 for an approval without reservation. */

@@ -1,6 +1,7 @@
 import type { SpaceStatusCode } from '../../../src/interfaces/manuals/status-codes.ts';
+import type { StoredUser } from '../account/users.ts';
 import type { Comment } from '../evaluation/comments.ts';
-import type { Answer, Evidence } from '../evaluation/evidence.ts';
+import { type Answer, type Evidence, seenBy } from '../evaluation/evidence.ts';
 import type { Execution } from './execution.ts';
 import type { DynamicExecution, ManualSpace, Task } from './outline.ts';
 import { type Tally, tallyOf } from './tally.ts';
@@ -74,21 +75,22 @@ export class Work {
     return this.execution.id * PART_IDS + number;
   }
 
-  /** Newest first. */
-  answersTo(task: Task): readonly Evidence[] {
-    return this.answers.get(task) ?? [];
+  /** Newest first. With a `reader` they are as that user may see them. */
+  answersTo(task: Task, reader?: StoredUser): readonly Evidence[] {
+    const answers = this.answers.get(task) ?? [];
+    return reader ? answers.map((answer) => seenBy(reader, answer)) : answers;
   }
 
-  tally(spaces: readonly ManualSpace[] = this.spaces): Tally {
-    return tallyOf(spaces, (task) => this.answersTo(task));
+  tally(spaces: readonly ManualSpace[] = this.spaces, reader?: StoredUser): Tally {
+    return tallyOf(spaces, (task) => this.answersTo(task, reader));
   }
 
   tallies(): ReadonlyMap<ManualSpace, Tally> {
     return new Map(this.spaces.map((space) => [space, this.tally([space])]));
   }
 
-  statusOf(space: ManualSpace): SpaceStatusCode {
-    const { rejected, unanswered, waiting } = this.tally([space]);
+  statusOf(space: ManualSpace, reader?: StoredUser): SpaceStatusCode {
+    const { rejected, unanswered, waiting } = this.tally([space], reader);
     if (rejected) return 'RP';
     if (unanswered) return 'AT';
     return waiting ? 'AA' : 'AP';

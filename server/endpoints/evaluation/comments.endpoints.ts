@@ -1,6 +1,7 @@
 import type { CommentSummary } from '../../../src/interfaces/evaluation/evidence-comment.ts';
 import { is } from '../../body.ts';
 import { markRead, post, threadOf, type Topic, unreadIn } from '../../company/evaluation/comments.ts';
+import { seenBy } from '../../company/evaluation/evidence.ts';
 import type { Caller, Router } from '../../router.ts';
 import { findEvidence, findStoreTask } from '../manuals/finders.ts';
 import { commentRecord, lastCommentRecord } from './evidence-records.ts';
@@ -12,7 +13,7 @@ export default function commentEndpoints(router: Router): void {
   for (const thread of ['/evidencecomment/:id', '/resourcecomments/:id/:storeId'] as const) {
     // Whoever lists a thread has read it.
     router.on(`GET ${thread}`, { needs: 'list_manuals' }, (call) => {
-      const topic = findTopic(call, call.params);
+      const topic = findShownTopic(call, call.params);
       markRead(topic, call.user);
       return { data: threadOf(topic).map(commentRecord) };
     });
@@ -27,7 +28,7 @@ export default function commentEndpoints(router: Router): void {
     });
 
     router.on(`GET ${thread}/qtdComment`, { needs: 'list_manuals' }, (call): { data: CommentSummary } => {
-      const topic = findTopic(call, call.params);
+      const topic = findShownTopic(call, call.params);
       return {
         data: {
           lastComment: lastCommentRecord(topic),
@@ -39,6 +40,16 @@ export default function commentEndpoints(router: Router): void {
   }
 }
 
-function findTopic(caller: Caller, { id, storeId }: { id: string; storeId?: string }): Topic {
+interface TopicIds {
+  readonly id: string;
+  readonly storeId?: string;
+}
+
+function findShownTopic(caller: Caller, ids: TopicIds): Topic {
+  const topic = findTopic(caller, ids);
+  return 'answer' in topic ? seenBy(caller.user, topic) : topic;
+}
+
+function findTopic(caller: Caller, { id, storeId }: TopicIds): Topic {
   return storeId === undefined ? findEvidence(caller, id) : findStoreTask(caller, id, storeId);
 }

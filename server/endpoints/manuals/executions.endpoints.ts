@@ -55,7 +55,7 @@ export default function executionEndpoints(router: Router): void {
 
   router.on('GET /storespaces/:id/status', { needs: 'list_manuals' }, (call) => {
     const { execution, space } = findStoreSpace(call, call.params.id);
-    return { data: SPACE_STATUSES[execution.work.statusOf(space)] };
+    return { data: SPACE_STATUSES[execution.work.statusOf(space, call.user)] };
   });
 
   router.on(

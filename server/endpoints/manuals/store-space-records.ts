@@ -33,8 +33,8 @@ export function storeSpaceRecord(
   reader: StoredUser,
 ): ManualStoreSpace {
   const { work, manual } = execution;
-  const { unanswered, rejected } = work.tally([space]);
-  const answers = space.tasks.flatMap((task) => work.answersTo(task));
+  const { unanswered, rejected } = work.tally([space], reader);
+  const answers = space.tasks.flatMap((task) => work.answersTo(task, reader));
   const changes = answers.map(({ sentAt, evaluation }) => evaluation?.at ?? sentAt);
   const choice = work.choices.find(({ options }) => options.includes(space));
   return {
@@ -42,7 +42,7 @@ export function storeSpaceRecord(
     spaceName: space.space.name,
     // An alternative stands where its dynamic execution does.
     order: manual.outline.spaces.indexOf(choice?.options[0] ?? space) + 1,
-    status: SPACE_STATUSES[work.statusOf(space)],
+    status: SPACE_STATUSES[work.statusOf(space, reader)],
     comments: unreadInSpaces(execution, reader, [space]),
     remainingItems: unanswered + rejected,
     triesQty: execution.sendings,
@@ -92,7 +92,7 @@ export function resourceRecords(
       w: picture.width,
       h: picture.height,
     })),
-    evidences: execution.work.answersTo(task).map((evidence) => evidenceRecord(evidence, reader)),
+    evidences: execution.work.answersTo(task, reader).map((evidence) => evidenceRecord(evidence, reader)),
     unreadComments: unreadIn({ execution, task }, reader),
     lastComment: lastCommentRecord({ execution, task }),
     createdAt: task.createdAt,
