@@ -15,9 +15,9 @@ import { NavigationService } from '@/util/navigation/navigation.service';
   imports: [AlertDefaultComponent, AlertFiveStarComponent, AlertInfoComponent, IonApp, IonNav],
   template: `<ion-app>
     <div id="ion-view-container-root"><ion-nav [swipeGesture]="false" /></div>
-    <pm-alert-info />
+    <pm-alert-info [fixedMenu]="menu.expanded()" />
     <pm-alert-default [fixedMenu]="menu.expanded()" />
-    <pm-alert-five-star />
+    <pm-alert-five-star [fixedMenu]="menu.expanded()" />
   </ion-app>`,
 })
 export class WorkbenchApp {

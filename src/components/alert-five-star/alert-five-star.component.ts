@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { StarIcon } from '@/icons/icons/star.icon';
 import { AlertServiceTypes } from '@/util/alert/alert.service';
 import { openBanner } from '@/util/alert/open-banner';
@@ -10,7 +10,7 @@ import { AlertComponent } from '../alert/alert.component';
   imports: [AlertComponent, StarIcon],
   template: `
     @if (banner(); as data) {
-      <pm-alert [data]="data" (onClose)="banner.set(null)">
+      <pm-alert [data]="data" [fixedMenu]="fixedMenu()" (onClose)="banner.set(null)">
         <div class="stars" aria-hidden="true">
           @for (star of [1, 2, 3, 4, 5]; track star) {
             <icon-star />
@@ -28,5 +28,7 @@ import { AlertComponent } from '../alert/alert.component';
   `,
 })
 export class AlertFiveStarComponent {
+  readonly fixedMenu = input(false);
+
   protected readonly banner = openBanner(AlertServiceTypes.ALERT_FIVE_STAR);
 }

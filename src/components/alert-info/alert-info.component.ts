@@ -9,11 +9,12 @@ import { AlertComponent } from '../alert/alert.component';
   imports: [AlertComponent],
   template: `
     @if (banner(); as data) {
-      <pm-alert [data]="data" (onClose)="banner.set(null)" />
+      <pm-alert [data]="data" [fixedMenu]="fixedMenu()" (onClose)="banner.set(null)" />
     }
   `,
 })
 export class AlertInfoComponent {
   readonly id = input<string>();
+  readonly fixedMenu = input(false);
   protected readonly banner = openBanner(AlertServiceTypes.ALERT_INFO, ({ id }) => id === this.id());
 }
