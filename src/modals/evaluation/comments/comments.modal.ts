@@ -14,12 +14,6 @@ import { NoticeService } from '@/util/notice/notice.service';
 /** In the server's refusal of a thread whose answer no longer exists. */
 const DELETED = 'Comentário excluído';
 
-/** Of the comments that came with an evaluation. */
-const MARKS: Readonly<Record<string, ThreadEntry['mark']>> = {
-  AP: { text: 'common.approved_with_reservation_sing', tone: 'warning' },
-  RP: { text: 'common.rejected_sing', tone: 'attention' },
-};
-
 /** What head office and a store say to each other about one answer, or about one task of that store. */
 @Component({
   selector: 'modal-comments',
@@ -91,6 +85,15 @@ function toEntry(record: EvidenceComment): ThreadEntry {
     text: record.commentType === 'text' ? record.comment : null,
     isMarkup: true,
     media: record.commentType === 'image' ? record.media : null,
-    mark: MARKS[record.action ?? ''],
+    mark: markOf(record),
   };
+}
+
+/** Of a comment that came with an evaluation. */
+function markOf({ action, reasons }: EvidenceComment): ThreadEntry['mark'] {
+  if (action === 'RP') return { text: 'common.rejected_sing', tone: 'attention' };
+  if (action !== 'AP') return undefined;
+  return reasons?.length
+    ? { text: 'common.approved_with_reservation_sing', tone: 'warning' }
+    : { text: 'common.approved_sing', tone: 'success' };
 }
