@@ -86,6 +86,19 @@ test('neither a failed page nor a deletion makes the list skip a manual', async 
   await expect(office.cards.getByRole('heading')).toHaveText(
     ended.slice(1, 21).map(({ settings }) => settings.name),
   );
+
+  // The way back from a manual leads to its place in the list.
+  await office.openManual(ended[15]);
+  await app.notice.acknowledge('Temos novidades');
+  await office.goBack();
+  await expect(office.card(ended[15])).toBeInViewport();
+  await office.openManual(ended[15]);
+  await app.top.getByRole('button', { name: 'Opções' }).click();
+  await app.sheet.choose('Excluir manual');
+  await app.notice.confirmByTyping('EXCLUIR MANUAL');
+  await app.notice.acknowledge('O manual foi excluído.');
+  await expect(office.card(ended[15])).toHaveCount(0);
+  await expect(office.card(ended[14])).toBeInViewport();
 });
 
 test('a long menu is shown whole in a low window, and a double click chooses nothing in it', async ({

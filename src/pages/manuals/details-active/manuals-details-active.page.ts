@@ -116,11 +116,7 @@ export class ManualsDetailsActivePage {
 
   protected goBack(): void {
     if (this.forcePop()) void this.page.close();
-    else this.goToList();
-  }
-
-  protected goToList(): void {
-    void this.navigation.push('ManualsListingActivePage', { status: this.held().status.code });
+    else void this.navigation.push('ManualsListingActivePage', { status: this.held().status.code });
   }
 
   private async refreshManualData(): Promise<Manual> {

@@ -34,7 +34,7 @@ export class ManualOptions {
 
   goToManualsPage(manual: Manual, sectionFilter?: ManualSection): void {
     if (this.canFollow(manual))
-      void this.navigation.push('ManualsDetailsActivePage', { manual, sectionFilter });
+      void this.navigation.push('ManualsDetailsActivePage', { manual, sectionFilter, forcePop: true });
   }
 
   goToGalleryFiveStarsManual(manual: Manual): void {

@@ -102,8 +102,10 @@ export class ManualsListingActivePage {
     this.tracking.screen('Acessou a listagem de manual');
   }
 
+  /** A return finds the list as it was, with what has changed meanwhile. */
   ionViewDidEnter(): void {
-    this.search.submit();
+    if (this.manuals.answer()) void this.manuals.renew();
+    else this.search.submit();
   }
 
   protected statusChanged(tab: Tab): void {
