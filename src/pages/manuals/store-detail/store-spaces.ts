@@ -49,16 +49,16 @@ export class StoreSpaces {
     private readonly storeId: Signal<number>,
   ) {}
 
-  async getSpaces(statuses = ALL_SPACE_STATUSES): Promise<void> {
-    this.listStatusFilter = statuses;
+  /** Those that the pressed tiles name; without any, all. */
+  async getSpaces(): Promise<void> {
+    const chosen = this.selectedStatusFilter();
+    this.listStatusFilter = chosen.length ? chosen : ALL_SPACE_STATUSES;
     await this.notice.whileLoading(() => this.reading.reload());
   }
 
   filterStoresByStatus(status: SpaceStatusCode): Promise<void> {
-    const held = this.selectedStatusFilter();
-    const chosen = toggled(held, status);
-    this.selectedStatusFilter.set(chosen);
-    return this.getSpaces(chosen.length ? chosen : ALL_SPACE_STATUSES);
+    this.selectedStatusFilter.update((chosen) => toggled(chosen, status));
+    return this.getSpaces();
   }
 
   async goToSpace(listed: ManualStoreSpace): Promise<void> {
