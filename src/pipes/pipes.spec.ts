@@ -10,7 +10,6 @@ import { LessTextPipe } from './less-text.pipe';
 import { ManualNamedPipe } from './manual-named.pipe';
 import { NormalizeNamePipe } from './normalize-name.pipe';
 import { SafePipe } from './safe.pipe';
-import { SubtractDatePipe } from './subtract-date.pipe';
 import { TimeFormatPipe } from './time-format.pipe';
 
 it.each([
@@ -87,14 +86,6 @@ describe('dates', () => {
     ['amanhã', 'DD/MM/YYYY', undefined, ''],
   ])('dateFormat writes %j by %j, read by %j, as %j', (date, pattern, inputPattern, shown) => {
     expect(new DateFormatPipe().transform(date, pattern, inputPattern)).toBe(shown);
-  });
-
-  it.each([
-    [36, '2'],
-    [-36, '-1'],
-    [-12, '0'],
-  ])('subtractDate counts %i hours from now as %s days', (hours, days) => {
-    expect(new SubtractDatePipe().transform(dayjs().add(hours, 'hours').toDate())).toBe(days);
   });
 
   it("timeFormat writes a time between in one language and leaves all other dates in the user's", () => {

@@ -29,12 +29,13 @@ export default function manualEndpoints(router: Router): void {
 
 type Order = (one: Manual, other: Manual) => number;
 
-/** What ends first leads, but after all others come those that have not begun or ask nothing of the store. */
+/** What is due first leads, but after all others come those that have not begun or ask nothing of the store. */
 function byUrgency({ store }: Caller): Order {
   const today = now();
   const canWait = ({ settings, executions }: Manual) =>
     Number(settings.start > today || (store !== null && executions.get(store.id)!.isDone));
-  return (one, other) => canWait(one) - canWait(other) || one.settings.end.localeCompare(other.settings.end);
+  const deadline = ({ settings }: Manual) => (store ? settings.storeEnd : settings.end);
+  return (one, other) => canWait(one) - canWait(other) || deadline(one).localeCompare(deadline(other));
 }
 
 function manualList(caller: Caller, query: URLSearchParams, order?: Order): ManualList {

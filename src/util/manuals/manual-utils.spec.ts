@@ -32,6 +32,26 @@ describe('ManualUtils', () => {
     expect(ManualUtils.mapPeriodManual(manual, texts)).toEqual({ ...manual, isFuture, timeLeft });
   });
 
+  it.each([
+    ['RP', 90, 300, 0, 'common.hours_remaining{"hours":2}'],
+    ['RP', -1, 300, 1, 'home.late_masc'],
+    ['AA', -1, 300, 1, ''],
+    ['RP', -90, -1, 0, 'home.late_masc'],
+    ['RP', -90, -1, 1, ''],
+  ] as const)(
+    'tells a store ("%s") whose deadline is in %d minutes, and the end in %d (blocked: %d): %s',
+    (code, storeEnd, end, block_dt_end, timeLeft) => {
+      const manual = {
+        dtStart: inMinutes(-9000),
+        dtStoreEnd: inMinutes(storeEnd),
+        dtEnd: inMinutes(end),
+        block_dt_end,
+        status: { code } as Manual['status'],
+      };
+      expect(ManualUtils.mapPeriodManual({ ...manual, storeId: 7 }, texts).timeLeft).toBe(timeLeft);
+    },
+  );
+
   it('reads the loose values of limit and block', () => {
     const left = (send_limit: Manual['send_limit']) =>
       ManualUtils.hasSendingsLeft({ send_limit, reproval_qty: 2 });

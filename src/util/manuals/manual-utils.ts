@@ -16,11 +16,38 @@ interface GalleryAnswer {
   readonly data: readonly ServerGalleryRow[];
 }
 
+/** What tells how a manual stands with its deadline. What only a published one has may be missing. */
+type Timed = Pick<Manual, 'dtStart' | 'dtEnd'> &
+  Partial<Pick<Manual, 'block_dt_end' | 'dtStoreEnd' | 'status' | 'storeId'>>;
+
+/** In these statuses of a store, head office has its work or has approved it. */
+const HANDED_IN = ['AA', 'PA', 'AP'];
+
 /** What all screens of manuals derive from the server's records. The records themselves stay as they are. */
 export const ManualUtils = {
   /** The manual has ended and takes no more answers, sendings or evaluations. */
-  isBlocked({ block_dt_end, dtEnd }: Pick<Manual, 'block_dt_end' | 'dtEnd'>): boolean {
+  isBlocked({ block_dt_end, dtEnd }: Pick<Timed, 'block_dt_end' | 'dtEnd'>): boolean {
     return block_dt_end === 1 && dayjs(dtEnd).isBefore(dayjs());
+  },
+
+  hasEnded({ status, dtEnd }: Pick<Timed, 'status' | 'dtEnd'>): boolean {
+    return status?.code === 'FZ' || dayjs(dtEnd).isBefore(dayjs());
+  },
+
+  isHandedIn({ status }: { readonly status: { readonly code: string } }): boolean {
+    return HANDED_IN.includes(status.code);
+  },
+
+  /** The end, or to a store the deadline that the author has set for the stores. */
+  deadlineOf({ storeId, dtStoreEnd, dtEnd }: Timed): string {
+    return (storeId && dtStoreEnd) || dtEnd;
+  },
+
+  /** The store has let its deadline pass, and can still hand its work in. */
+  isLate(manual: Timed): boolean {
+    const { status, storeId } = manual;
+    if (!storeId || !status || status.code === 'FZ' || ManualUtils.isHandedIn({ status })) return false;
+    return !ManualUtils.isBlocked(manual) && dayjs(ManualUtils.deadlineOf(manual)).isBefore(dayjs());
   },
 
   /** Null where stores may send as often as they like, which the server says in several ways. */
@@ -32,22 +59,29 @@ export const ManualUtils = {
     return (manual.reproval_qty ?? 0) < (ManualUtils.sendLimitOf(manual) ?? Infinity);
   },
 
+  /** How often the store has sent its work, be it returned, under review or approved. */
+  sendingsOf(work: { readonly reproval_qty?: number; readonly status: { readonly code: string } }): number {
+    return (work.reproval_qty ?? 0) + Number(ManualUtils.isHandedIn(work));
+  },
+
   /** The instructions without their markup. */
   simpleOrientation({ orientation }: Pick<Manual, 'orientation'>): string {
     return (orientation ?? '').replace(/<[^>]*>/g, '').replaceAll('&nbsp;', ' ');
   },
 
-  /** The manual with the time until it starts, or else until it ends. */
-  mapPeriodManual<Timed extends Pick<Manual, 'dtStart' | 'dtEnd'>>(
-    manual: Timed,
+  /** The manual with the time until it starts, or else until its deadline, or that the store is late. */
+  mapPeriodManual<Mapped extends Timed>(
+    manual: Mapped,
     texts: Texts,
-  ): Timed & { readonly isFuture: boolean; readonly timeLeft: string } {
+  ): Mapped & { readonly isFuture: boolean; readonly timeLeft: string } {
     const start = timeUntil(manual.dtStart);
     if (start) {
       const timeLeft = `${texts.instant('common.starts_in')} ${start.count} ${texts.instant(start.word)} `;
       return { ...manual, isFuture: true, timeLeft };
     }
-    const end = timeUntil(manual.dtEnd);
+    if (ManualUtils.isLate(manual))
+      return { ...manual, isFuture: false, timeLeft: texts.instant('home.late_masc') };
+    const end = timeUntil(ManualUtils.deadlineOf(manual));
     const timeLeft = end ? texts.instant(end.remaining, { [end.unit]: end.count }) : '';
     return { ...manual, isFuture: false, timeLeft };
   },

@@ -1,22 +1,24 @@
 import type { TranslateService } from '@ngx-translate/core';
-import type { Manual } from '@/interfaces/manuals/manual';
 import type { Checklist } from '@/interfaces/shipments/checklist';
 import { DAY, daysAndHours, HOUR, millisecondsUntil, MINUTE } from '@/util/dates/durations';
+import { ManualUtils } from '@/util/manuals/manual-utils';
 
 type Texts = Pick<TranslateService, 'instant'>;
 
-/** The time until a manual starts, or else until it ends; empty once it has. */
+/** The time until a manual starts, or else until its deadline. Once that has passed, it tells who is late. */
 export function manualTimeLeft(
-  { dtStart, dtEnd }: Pick<Manual, 'dtStart' | 'dtEnd'>,
+  manual: Parameters<typeof ManualUtils.isLate>[0],
   texts: Texts,
   now = Date.now(),
 ): { readonly timeLeft: string; readonly isFuture: boolean } {
-  const start = millisecondsUntil(dtStart, now);
+  const start = millisecondsUntil(manual.dtStart, now);
   if (start > 0) {
     const span = start > HOUR ? inDaysOrHours(start, texts) : `${Math.round(start / MINUTE)}min `;
     return { timeLeft: `${texts.instant('common.starts_in')} ${span}`, isFuture: true };
   }
-  return { timeLeft: remaining(millisecondsUntil(dtEnd, now), texts), isFuture: false };
+  const left = millisecondsUntil(ManualUtils.deadlineOf(manual), now);
+  const timeLeft = ManualUtils.isLate(manual) ? texts.instant('home.late_masc') : remaining(left, texts);
+  return { timeLeft, isFuture: false };
 }
 
 /** The same for a shipment, which is never counted in minutes. */

@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { TranslatePipe } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { FigureTileComponent } from '@/components/figure-tile/figure-tile.component';
 import { GallerySectionComponent } from '@/components/gallery/gallery-section/gallery-section.component';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
@@ -20,7 +20,6 @@ import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import type { Manual } from '@/interfaces/manuals/manual';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { SessionService } from '@/providers/session/session.service';
-import { dayjs } from '@/util/dates/dates';
 import { StoredFileService } from '@/util/file/stored-file.service';
 import { ManualGallery, type ManualSection } from '@/util/gallery/manual-gallery';
 import { HelpersService } from '@/util/helpers/helpers.service';
@@ -28,6 +27,7 @@ import { LatestLoad } from '@/util/latest-load/latest-load';
 import { watchShown } from '@/util/lifetime/while-shown';
 import { ManualEnd } from '@/util/manuals/execution/manual-end';
 import { ManualSending } from '@/util/manuals/execution/manual-sending';
+import { ManualUtils } from '@/util/manuals/manual-utils';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
@@ -44,8 +44,6 @@ const TILES = [
   { counter: 'approved', code: 'AP', label: 'common.approved', tone: 'success' },
 ] as const;
 
-/** In these statuses of the store, head office has the manual or is done with it. */
-const HANDED_IN = ['AA', 'AP', 'PA'];
 /** In these the store is asked before it leaves. */
 const ASKS_TO_STAY = ['PE', 'NI', 'AT'];
 
@@ -83,6 +81,7 @@ export class ManualsStoresViewDetailPage implements OnInit {
   private readonly notice = inject(NoticeService);
   private readonly page = inject(PageRef);
   private readonly session = inject(SessionService);
+  private readonly translate = inject(TranslateService);
   private readonly tracking = inject(UsageTrackingService);
   protected readonly helpers = inject(HelpersService);
   protected readonly isWeb = inject(PlatformService).isWeb;
@@ -101,10 +100,9 @@ export class ManualsStoresViewDetailPage implements OnInit {
   private isAsking = false;
 
   /** The opener's record until the server's has come. */
-  protected readonly held = computed((): Manual => {
-    const manual = this.reloaded.value() ?? this.manual();
-    return { ...manual, isFuture: dayjs().isBefore(manual.dtStart) };
-  });
+  protected readonly held = computed((): Manual =>
+    ManualUtils.mapPeriodManual(this.reloaded.value() ?? this.manual(), this.translate),
+  );
   protected readonly list = new StoreSpaces(this.held, this.manualStoreId);
   protected readonly gallery = new ManualGallery(this.held, { isStore: true });
 
@@ -117,7 +115,7 @@ export class ManualsStoresViewDetailPage implements OnInit {
   protected readonly isReady = computed(() => this.held().status.code === 'PE');
   private readonly takesWork = computed(() => !this.held().isFuture && !this.end.blockAvaliation());
   protected readonly offersSending = computed(
-    () => this.filterType() === 'manual' && this.takesWork() && !HANDED_IN.includes(this.held().status.code),
+    () => this.filterType() === 'manual' && this.takesWork() && !ManualUtils.isHandedIn(this.held()),
   );
 
   /** Nobody knows what remains to be done before the spaces are there. */

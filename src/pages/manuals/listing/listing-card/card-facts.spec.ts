@@ -3,6 +3,7 @@ import { sendLimitText } from './card-facts';
 it.each([
   [true, 'RP', 1, '1 of 1 trial'],
   [true, 'RP', '1', '1 of 1 trials'],
+  [true, 'AA', 2, '2 of 2 trials'],
   [true, 'AP', 2, null],
   [true, 'RP', '0', null],
   [false, 'AT', 1, 'store_has 1 sending_attempt'],

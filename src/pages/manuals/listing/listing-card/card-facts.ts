@@ -36,7 +36,7 @@ export function sendLimitText(
   const isOne = manual.send_limit === 1;
   if (isStore) {
     if (!limit || manual.status.code === 'AP') return null;
-    return `${manual.reproval_qty ?? 0} ${say('common.of')} ${limit} ${say(isOne ? 'common.trial' : 'common.trials')}`;
+    return `${ManualUtils.sendingsOf(manual)} ${say('common.of')} ${limit} ${say(isOne ? 'common.trial' : 'common.trials')}`;
   }
   if (!limit) return say('common.unlimited_attempts');
   return `${say('store.store_has')} ${limit} ${say(isOne ? 'store.sending_attempt' : 'store.sending_attempts')}`;

@@ -7,16 +7,16 @@ import { CardOrientationComponent } from '@/components/manuals/card-orientation/
 import { CardTitleComponent } from '@/components/manuals/card-title/card-title.component';
 import { DayAtTimePipe } from '@/components/manuals/day-at-time.pipe';
 import { ManualCovers } from '@/components/manuals/manual-covers/manual-covers';
+import { TimeLeftComponent } from '@/components/manuals/time-left/time-left.component';
 import { StatusChipComponent } from '@/components/status-chip/status-chip.component';
 import { recordOf } from '@/http-service/record-of';
 import type { CardCounter, Manual } from '@/interfaces/manuals/manual';
-import { SubtractDatePipe } from '@/pipes/subtract-date.pipe';
 import { SessionService } from '@/providers/session/session.service';
 import { Action } from '@/util/failure/action';
 import { Lifetime } from '@/util/lifetime/lifetime';
-import { getDiffDays } from '@/util/manuals/days-left';
 import { ManualActionsService } from '@/util/manuals/manual-actions.service';
 import { ManualOpenerService } from '@/util/manuals/manual-opener.service';
+import { ManualUtils } from '@/util/manuals/manual-utils';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -24,7 +24,6 @@ import { countersOf, sendLimitText } from './card-facts';
 
 /** Milliseconds for which the loading notice stays above a manual that has opened. */
 const PAUSE = 1000;
-const FINISHED = 'store.finished_manual';
 
 /** A published manual in the older list: its deadline, its send limit and its counters. */
 @Component({
@@ -38,6 +37,7 @@ const FINISHED = 'store.finished_manual';
     LowerCasePipe,
     ManualCovers,
     StatusChipComponent,
+    TimeLeftComponent,
     TranslatePipe,
   ],
   templateUrl: './listing-card.html',
@@ -70,12 +70,7 @@ export class ListingCard {
   protected readonly showsDetails = signal(false);
   protected readonly counters = computed(() => countersOf(this.manual(), this.isStore(), this.say));
   protected readonly sendLimit = computed(() => sendLimitText(this.manual(), this.isStore(), this.say));
-  protected readonly timeLeft = computed(() => {
-    const { status, dtEnd } = this.manual();
-    const days = new SubtractDatePipe().transform(dtEnd);
-    const key = status.code === 'FZ' ? FINISHED : getDiffDays(days, FINISHED);
-    return key && { key, days, tone: key === FINISHED ? 'neutral' : 'info' };
-  });
+  protected readonly deadline = computed(() => ManualUtils.deadlineOf(this.manual()));
 
   protected async presentOptions(): Promise<void> {
     const [actions, manual] = [this.actions, this.manual()];

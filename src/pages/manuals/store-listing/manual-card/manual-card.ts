@@ -7,12 +7,11 @@ import { CardOrientationComponent } from '@/components/manuals/card-orientation/
 import { CardTitleComponent } from '@/components/manuals/card-title/card-title.component';
 import { ManualCovers } from '@/components/manuals/manual-covers/manual-covers';
 import { ManualPeriodComponent } from '@/components/manuals/manual-period/manual-period.component';
+import { TimeLeftComponent } from '@/components/manuals/time-left/time-left.component';
 import { ProgressBarComponent } from '@/components/progress-bar/progress-bar.component';
 import { StatusChipComponent } from '@/components/status-chip/status-chip.component';
 import type { Manual } from '@/interfaces/manuals/manual';
-import { SubtractDatePipe } from '@/pipes/subtract-date.pipe';
 import { SessionService } from '@/providers/session/session.service';
-import { getDiffDays } from '@/util/manuals/days-left';
 import { wholePercent } from '@/util/numbers/whole-percent';
 import { PlatformService } from '@/util/platform/platform.service';
 import { CardActions } from '../card-actions';
@@ -29,8 +28,8 @@ import { CardActions } from '../card-actions';
     ManualPeriodComponent,
     ProgressBarComponent,
     StatusChipComponent,
-    SubtractDatePipe,
     TagGalleryFiveStarsComponent,
+    TimeLeftComponent,
     TranslatePipe,
   ],
   templateUrl: './manual-card.html',
@@ -46,7 +45,6 @@ export class ManualCard {
   protected readonly session = inject(SessionService);
   protected readonly isWeb = inject(PlatformService).isWeb;
 
-  protected readonly getDiffDays = getDiffDays;
   protected readonly showsStatus = signal(false);
   protected readonly hasGallery = computed(
     () => this.actions.hasGallery(this.manual()) && !this.manual().isFuture,
