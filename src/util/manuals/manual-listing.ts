@@ -78,7 +78,9 @@ export class ManualListing {
   /** On each visit, so also on the return from the notification centre, which needs no count of its own. */
   enter(): void {
     void this.notifications.reload();
-    void this.getManuals();
+    // A return finds the list as it was, with what has changed meanwhile.
+    if (this.paging.list.answer()) void this.paging.renew();
+    else void this.getManuals();
   }
 
   statusChanged(tab: ListingTab): Promise<void> {
