@@ -153,13 +153,14 @@ test('each list is fetched when it is first shown, and the stores grow page by p
   await expect(app.top.getByRole('tab', { name: 'VM', exact: true })).toBeVisible();
   await app.chooseTab('Grupo');
   await app.chooseTab('Lojas');
-  await office.settle(app.top.getByText('20 resultados'));
+  await office.settle(app.top.getByText(`${manual.executions.size} resultados`));
+  await expect(office.stores).toHaveCount(20);
 
   server.next('GET /manuals/:id/listStoreStatusAll', { status: 500 });
   await app.top.getByRole('button', { name: 'Ver mais' }).click();
   await app.notice.acknowledge('Ops!');
   await app.top.getByRole('button', { name: 'Ver mais' }).click();
-  await office.settle(app.top.getByText('40 resultados'));
+  await office.settle(office.stores.nth(39));
   await app.checkAccess();
   await office.search(store.name);
   await expect(office.stores).toHaveText([/Refazer.*1 de 2 tentativas/s]);

@@ -33,7 +33,8 @@ export class FollowUpLists {
     return type === 'store' ? null : this.lists[type];
   });
   readonly search = computed(() => this.lists[this.listType()].search);
-  readonly count = computed(() => (this.progress() ?? this.stores.list).rows().length);
+  /** Of the stores also those on further pages. */
+  readonly count = computed(() => this.progress()?.rows().length ?? this.stores.list.total());
 
   constructor(private readonly manualId: () => number) {}
 
