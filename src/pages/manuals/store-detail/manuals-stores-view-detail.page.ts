@@ -154,7 +154,6 @@ export class ManualsStoresViewDetailPage implements OnInit {
 
   /** Only the arrow and the back button ask: a page above that leads home or to the root has had its say. */
   protected async goBack(): Promise<void> {
-    this.list.highlightPending.set(true);
     if (this.asksToStay()) await this.goToConfirmation();
     else if (this.isHome()) await this.navigation.push('ManualsStoresViewListingPage');
     else await this.page.close();
@@ -167,6 +166,7 @@ export class ManualsStoresViewDetailPage implements OnInit {
   private async goToConfirmation(): Promise<void> {
     if (this.isAsking) return;
     this.isAsking = true;
+    await this.list.showPending();
     const remaining = this.list.remainsToBeDone();
     await this.notice.showCheckoutConfirmation(remaining, (leaves) => {
       this.isAsking = false;
@@ -179,7 +179,7 @@ export class ManualsStoresViewDetailPage implements OnInit {
 
   /** On a phone the marks lie below the first screen. */
   private showPending(): void {
-    this.list.highlightPending.set(true);
+    void this.list.showPending();
     this.statusTiles()?.nativeElement.scrollIntoView({ behavior: 'smooth' });
   }
 

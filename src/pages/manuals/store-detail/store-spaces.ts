@@ -61,6 +61,14 @@ export class StoreSpaces {
     return this.getSpaces();
   }
 
+  /** Marks what is still to do. A pressed tile could hide it, and keep it out of the count. */
+  async showPending(): Promise<void> {
+    this.highlightPending.set(true);
+    if (!this.selectedStatusFilter().length) return;
+    this.selectedStatusFilter.set([]);
+    await this.getSpaces();
+  }
+
   async goToSpace(listed: ManualStoreSpace): Promise<void> {
     this.spaceSelected.set(listed.id);
     this.highlightPending.set(false);
