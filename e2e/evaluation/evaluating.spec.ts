@@ -293,7 +293,7 @@ test('reservations add up to 99% at most, and a dialog left after a failure show
   expect(writes(app)).toEqual(['undo', 'approveNew']);
 });
 
-test('without reasons for a reservation the dialog approves, also when its drawing is lost', async ({
+test('without reasons for a reservation the dialog approves, and sends a drawing that is lost once more', async ({
   app,
 }) => {
   const { execution } = sentIn(app);
@@ -304,8 +304,10 @@ test('without reasons for a reservation the dialog approves, also when its drawi
   await new DrawingPad(app).save();
   app.server.next(DRAW, { status: 500 });
   await button(app.dialog, 'Aprovar').click();
-  await app.notice.acknowledge('mas o desenho na foto não');
+  await expect(app.notice.shown).toContainText('mas o desenho na foto não');
+  await app.notice.answer('Enviar de novo');
   await tasks.seeState('Aprovado');
+  expect(writes(app)).toEqual(['approveNew', 'editDrawing', 'editDrawing']);
   const { body } = app.server.received.find(({ endpoint }) => endpoint === EVALUATE)!;
   expect(body).toEqual({ action: 'AP', comment: null, reasons: [] });
 });

@@ -1,6 +1,7 @@
 import { computed, inject, resource, type Signal, signal } from '@angular/core';
 import type { ApiResponse } from '@/http-service/http.service';
 import { recordOf } from '@/http-service/record-of';
+import { statusOf } from '@/http-service/server-error';
 import type { EvaluationResult } from '@/interfaces/evaluation/evaluation-request';
 import type { Evidence } from '@/interfaces/manuals/evidence';
 import { EvidencesService } from '@/providers/evaluation/evidences.service';
@@ -11,9 +12,17 @@ import { Lifetime } from '@/util/lifetime/lifetime';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
+import { type Question, QuestionService } from '@/util/notice/question.service';
 
 /** How long the keyboard or the emoji get to take their room (milliseconds). */
 const SETTLING = 1000;
+
+/** The drawing did not get through, and can go out once more. */
+const NOT_STORED: Question = {
+  title: 'common.oops',
+  message: 'common.drawing_error',
+  confirm: 'store.send_again',
+};
 
 /** The comment and the drawing of an evaluation, and how its dialog ends. A field of that dialog. */
 export class EvaluationDraft {
@@ -23,6 +32,7 @@ export class EvaluationDraft {
   private readonly helpers = inject(HelpersService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
+  private readonly question = inject(QuestionService);
   private readonly sending = new Action();
 
   private readonly copy = resource({
@@ -84,10 +94,10 @@ export class EvaluationDraft {
       const { media } = await this.evidences.changeEvidenceDrawing(evidenceId, drawing);
       await this.dialog.close({ evidence, newPhoto: media });
     } catch (error) {
-      await this.failure.report(error, async () => {
-        await this.close();
-        this.notice.feedbackByKey('common.oops', 'common.drawing_error', 'error');
-      });
+      if (statusOf(error) === 401) return this.failure.endSession();
+      if (await this.question.confirm(NOT_STORED))
+        return this.changeEvidenceDrawing(evidenceId, evidence, drawing);
+      await this.close();
     }
   }
 }
