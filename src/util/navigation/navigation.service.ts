@@ -76,7 +76,8 @@ export class NavigationService {
   openAddress({ name, params }: PageAddress): Promise<void> {
     return this.leave(this.stack.pages, async () => {
       if (await this.access.admits(name, params)) await this.replaceAll(name, params);
-      else if (!this.isSigningIn()) await this.replaceAll(this.access.refuge());
+      else if (this.access.isSignedIn()) await this.replaceAll(this.access.refuge());
+      else if (!this.isSigningIn()) await this.replaceAll('LoginPage', { report: params?.hash });
     });
   }
 

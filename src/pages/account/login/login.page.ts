@@ -1,4 +1,4 @@
-import { Component, type ElementRef, inject, signal, viewChild } from '@angular/core';
+import { Component, type ElementRef, inject, input, signal, viewChild } from '@angular/core';
 import { form, FormField, minLength, required } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
@@ -14,6 +14,7 @@ import { AuthService } from '@/providers/account/auth.service';
 import { SessionService } from '@/providers/session/session.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { AlertService } from '@/util/alert/alert.service';
+import { DestinationsService } from '@/util/destinations/destinations.service';
 import { EventsService } from '@/util/events/events.service';
 import { Action } from '@/util/failure/action';
 import { onBackButton } from '@/util/navigation/back-button';
@@ -34,10 +35,14 @@ const LANDING_DELAY = 1000;
   styleUrl: '../onboarding/onboarding.scss',
 })
 export class LoginPage {
+  /** The report of an e-mailed link that needs a session: its form opens after the sign-in. */
+  readonly report = input<string>();
+
   private readonly auth = inject(AuthService);
   private readonly session = inject(SessionService);
   private readonly storage = inject(StorageService);
   private readonly navigation = inject(NavigationService);
+  private readonly destinations = inject(DestinationsService);
   private readonly notice = inject(NoticeService);
   private readonly alerts = inject(AlertService);
   private readonly events = inject(EventsService);
@@ -89,8 +94,10 @@ export class LoginPage {
       const user = await this.auth.login(credentials, this.language());
       await wait(LANDING_DELAY);
       this.events.publish(CONFIG.EVENTS.USER_CREATED);
+      const report = this.report();
       // Other than at a restart, a carrier comes before a super administrator.
-      await this.navigation.setRoot(user.isSupplier ? homePage(user) : startPage(user));
+      const start = user.isSupplier ? homePage(user) : startPage(user);
+      await (report ? this.destinations.goToNewPhotoReport(report) : this.navigation.setRoot(start));
       await loading.dismiss();
     } catch (error) {
       await loading.dismiss();
