@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { questionsIn } from '../../server/company/forms/content.ts';
 import { currentSheet, type Form } from '../../server/company/forms/form.ts';
 import { sampleAnnouncement } from '../support/announcements.ts';
@@ -103,6 +104,18 @@ test('photos are added, replaced and deleted, and one that fails costs nothing e
   await app.sheet.choose('Excluir foto');
   await expect(photos).toHaveCount(1);
   expect(addresses()).toEqual([second]);
+
+  // One is lost on its way, and of another only the answer.
+  server.next(UPLOAD, { drop: true });
+  await choose('Foto 2', 'galeria', 1);
+  await app.notice.answer('Tentar novamente');
+  await expect(photos).toHaveCount(2);
+  const loseAnswer = async (route: Route) => void (await route.fetch(), await route.abort());
+  await app.page.route('**/evidences', loseAnswer, { times: 1 });
+  await choose('Foto 3', 'galeria', 1);
+  await app.notice.answer('Tentar novamente');
+  await expect(photos).toHaveCount(3);
+  expect(addresses()).toHaveLength(3);
   await expect(sheet.field('caixas')).toHaveValue('12');
 });
 

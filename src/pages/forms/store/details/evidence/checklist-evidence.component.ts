@@ -6,12 +6,18 @@ import type { FormQuestionEvidence } from '@/interfaces/forms/form-content';
 import { Action } from '@/util/failure/action';
 import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
+import { type Question, QuestionService } from '@/util/notice/question.service';
 import { PhotoChoiceService } from '@/util/photos/photo-choice.service';
 import { ChecklistEvidencePhotoComponent } from './checklist-evidence-photo.component';
 import type { QuestionPhotos } from './question-photos';
 
 const MAX_LENGTH = 4;
 const SHEET = { title: 'common.options' };
+const NOT_SENT: Question = {
+  title: 'common.photo_not_sent',
+  message: 'common.photos_kept',
+  confirm: 'dashboard.try_again',
+};
 
 /** The photos of one question in four slots, where they are added, replaced and deleted. */
 @Component({
@@ -26,8 +32,9 @@ export class ChecklistEvidenceComponent {
 
   private readonly choice = inject(PhotoChoiceService);
   private readonly notice = inject(NoticeService);
+  private readonly questions = inject(QuestionService);
   private readonly sheets = inject(OptionSheetService);
-  private readonly changing = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
+  private readonly removing = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
 
   private readonly photos = computed(() => this.listPhotos().photos() ?? []);
   /** The address in each slot; the empty text in a free one. */
@@ -61,30 +68,45 @@ export class ChecklistEvidenceComponent {
     if (chosen) await this.editPhotoEvidence(photo, chosen, index);
   }
 
-  /** Side by side: one that fails leaves the others alone, and each kind of failure is told once. */
-  private async addPhotoEvidence(photos: readonly string[]): Promise<void> {
+  /**
+   * Side by side: one that fails leaves the others alone, and each kind of failure is told once. True when all have
+   * arrived.
+   */
+  private async addPhotoEvidence(photos: readonly string[], place = 0): Promise<boolean> {
     const list = this.listPhotos();
     const failures = new Set<string>();
-    const note = (error: unknown) =>
-      failures.add(statusOf(error) === 400 ? 'common.file_not_supported' : 'common.error_message');
+    const unanswered: string[] = [];
+    const note = (error: unknown, photo: string) => {
+      if (statusOf(error) === 0) unanswered.push(photo);
+      else failures.add(statusOf(error) === 400 ? 'common.file_not_supported' : 'common.error_message');
+    };
     await this.notice.whileLoading(() =>
-      Promise.all(photos.map((photo, index) => list.add(photo, index).catch(note))),
+      Promise.all(
+        photos.map((photo, index) => list.add(photo, place + index).catch((error) => note(error, photo))),
+      ),
     );
     for (const text of failures) this.notice.feedbackByKey('common.oops', text, 'error');
+    return !failures.size && (!unanswered.length || this.offerAgain(unanswered, place));
+  }
+
+  /** On a bad line a photo may have arrived without an answer. It shows then, and nothing is sent twice. */
+  private async offerAgain(photos: readonly string[], place: number): Promise<boolean> {
+    if (!(await this.questions.confirm(NOT_SENT))) return false;
+    const known = this.photos().length;
+    const isRead = await this.notice.whileLoading(() => this.listPhotos().reload());
+    if (!isRead) return this.offerAgain(photos, place);
+    return this.photos().length > known || this.addPhotoEvidence(photos, place);
   }
 
   /** The old one goes last, so that a failure loses no photo. Only a full question must make room first. */
   private async editPhotoEvidence(old: FormQuestionEvidence, photo: string, index: number): Promise<void> {
-    const list = this.listPhotos();
     const isFull = this.photos().length >= MAX_LENGTH;
-    await this.changing.run(async () => {
-      if (isFull) await list.remove(old);
-      await list.add(photo, index);
-      if (!isFull) await list.remove(old);
-    });
+    if (isFull && !(await this.removePhoto(old))) return;
+    const hasArrived = await this.addPhotoEvidence([photo], index);
+    if (!isFull && hasArrived) await this.removePhoto(old);
   }
 
-  private async removePhoto(photo: FormQuestionEvidence): Promise<void> {
-    await this.changing.run(() => this.listPhotos().remove(photo));
+  private removePhoto(photo: FormQuestionEvidence): Promise<boolean> {
+    return this.removing.run(() => this.listPhotos().remove(photo));
   }
 }

@@ -27,13 +27,21 @@ export class QuestionPhotos {
 
   /** Asks the server only when the sheet has not brought them. Never rejects. */
   async load(): Promise<void> {
+    const { evidences } = this.question;
+    if (evidences) this.held.set(evidences);
+    else await this.reload();
+  }
+
+  /** False when the server has not answered. Never rejects. */
+  async reload(): Promise<boolean> {
     const { formId, storeId } = this.sheet;
-    const { id, evidences } = this.question;
     this.failed.set(false);
     try {
-      this.held.set(evidences ?? recordOf(await this.forms.getEvidenceQuestion(formId, id, storeId)));
+      this.held.set(recordOf(await this.forms.getEvidenceQuestion(formId, this.question.id, storeId)));
+      return true;
     } catch {
       this.failed.set(true);
+      return false;
     }
   }
 
@@ -60,6 +68,6 @@ export class QuestionPhotos {
 
   async remove(photo: FormQuestionEvidence): Promise<void> {
     await this.forms.removeEvidenceQuestion(photo.id);
-    this.held.update((photos) => photos?.filter((other) => other !== photo));
+    this.held.update((photos) => photos?.filter(({ id }) => id !== photo.id));
   }
 }
