@@ -190,9 +190,10 @@ test.describe('on a phone', () => {
     const [lists, shipment] = await openStores(app, 'transportadora', 'Materiais de Natal');
     await lists.afterLoad(() => button(app, 'Lojas com entregas recebidas').click());
     await app.see('ChecklistStoresStatusDeliveredPage');
-    await expect(app.top).toContainText('10/45');
+    // All of them count, also those of further pages.
+    await expect(app.top).toContainText('39/45');
     await lists.more.click();
-    await expect(app.top).toContainText('20/45');
+    await expect(lists.rows).toHaveCount(20);
 
     const { city } = shipment.stores[0];
     const group = app.dialog.locator('[pm-group-badge]').first();
