@@ -151,7 +151,9 @@ test.describe('on a phone', () => {
   test.use(PHONE);
 
   test('the carrier pages through the stores, and sees those of a status', async ({ app, page, server }) => {
+    server.next('GET /checklists/:id/progress', { status: 500 });
     const [lists] = await openStores(app, 'transportadora', 'Materiais de Natal');
+    await app.notice.acknowledge('Não foi possivel carregar o envio.');
     await expect(app.top).toContainText('45 resultados');
     server.next(STORES, { status: 500 });
     await lists.more.click();
@@ -159,6 +161,7 @@ test.describe('on a phone', () => {
     await lists.afterLoad(() => lists.more.click());
     expect(lastQuery(app)).toEqual({ ...UNREAD_FIRST, page: '2' });
     await expect(lists.rows).toHaveCount(20);
+    await expect(button(app, /^\d+ de 45 Em transporte$/)).toBeVisible();
 
     await button(app, 'Opções').click();
     await expect(app.sheet.entries).toHaveText([
