@@ -111,4 +111,13 @@ test('a filled sheet of deliveries registers them all or none, and each once', a
 
   const summary = await download(`${address}/summarySpreadsheet?role=EXECUTOR`);
   expect(summary).toContainEqual(['Loja Jardim Paulista', '0', '1', '0', '0', '0', '1', '100']);
+
+  // For a super administrator the role is enough. The shipment is not one of their company.
+  Object.assign(
+    server.world.users.find(({ roleParent }) => roleParent === 'SUPER ADM')!,
+    {
+      permissions: [],
+    },
+  );
+  expect(await (await Api.signIn(server, 'rede')).status('GET', sheet)).toBe(404);
 });

@@ -73,13 +73,9 @@ export class RecipientReader {
       const answers = await this.storeGroups.getStoresByGroupsAsList(this.companyId(), groupIds);
       return new Map(answers.map((answer) => [answer.id, listedStores(answer)]));
     }
-    const { groups: answers, storeXGroups } = await this.storeGroups.getStoresByGroups(
-      this.companyId(),
-      groupIds,
-    );
-    return new Map(
-      answers.map(({ id, ByGroup }) => [id, listedStores({ ByGroup, StoreXGroups: storeXGroups })]),
-    );
+    const answer = await this.storeGroups.getStoresByGroups(this.companyId(), groupIds);
+    const StoreXGroups = answer.storeXGroups;
+    return new Map(answer.groups.map(({ id, ByGroup }) => [id, listedStores({ ByGroup, StoreXGroups })]));
   }
 
   /** For a group that cannot be read stand its saved stores. */
@@ -88,16 +84,11 @@ export class RecipientReader {
     const failures: unknown[] = [];
     const readEach = async () => {
       for (const { id } of groups) {
-        try {
-          members.set(id, await this.readStores(id));
-        } catch (error) {
+        const stores = await this.readStores(id).catch((error: unknown) => {
           failures.push(error);
-          const known = saved.stores.filter(({ groupIds }) => groupIds?.includes(id));
-          members.set(
-            id,
-            known.map((store) => this.listed(store)),
-          );
-        }
+          return saved.stores.flatMap((store) => (store.groupIds?.includes(id) ? this.listed(store) : []));
+        });
+        members.set(id, stores);
       }
     };
     if (groups.length) await this.notice.whileLoading(readEach);
