@@ -9,9 +9,8 @@ import { TaskDatePipe } from '../task-date.pipe';
 import { TaskPhotoComponent } from '../task-photo/task-photo.component';
 
 /**
- * One answer to a task: the photo, or why the task does not apply. Only the newest has date and rating, and comments
- * before there are any.
- * What is marked `cover` lies over the photo, anything else below it.
+ * One answer to a task: the photo, or why the task does not apply. Only the newest has date and rating; an earlier one
+ * leads to its comments as long as it has any. What is marked `cover` lies over the photo, anything else below it.
  */
 @Component({
   selector: 'pm-answer-card',

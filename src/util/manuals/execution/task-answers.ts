@@ -171,6 +171,7 @@ export class TaskAnswers {
     return result?.action === 'approved';
   }
 
+  /** Nobody knows whether an answer that failed has arrived, so the task is read before it is sent once more. */
   private async answer(
     task: StoreTask,
     send: () => Promise<Evidence>,
