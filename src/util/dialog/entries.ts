@@ -1,6 +1,9 @@
-/** What a user enters something into. Who searches, or hides a line of a chart, only looks. */
-const FIELDS = 'input, textarea, ion-select, [pm-date-field], [aria-pressed], [aria-checked]';
-const VIEWS = 'pm-search-box, pm-chart';
+/**
+ * What a user enters something into. A button that shows what was chosen elsewhere, as a date field does, has it as its
+ * `value`. Who searches, likes a photo or hides a line of a chart leaves nothing to lose.
+ */
+const FIELDS = 'input, textarea, ion-select, button[value], [aria-pressed], [aria-checked]';
+const NO_ENTRIES = 'pm-search-box, pm-like-button, pm-chart';
 
 /**
  * What was entered in a dialog and would be lost with it. A text that was sent, or a tick that was taken back, leaves
@@ -17,7 +20,7 @@ export class Entries {
   /** Notes what the fields hold before the user changes them. */
   note(): void {
     for (const field of this.dialog.querySelectorAll<HTMLInputElement>(FIELDS)) {
-      if (!this.before.has(field) && !field.closest(VIEWS)) this.before.set(field, contentOf(field));
+      if (!this.before.has(field) && !field.closest(NO_ENTRIES)) this.before.set(field, contentOf(field));
     }
   }
 
