@@ -290,7 +290,7 @@ test('reservations add up to 99% at most, and a dialog left after a failure show
   await button(app.dialog, 'Cancelar').click();
   await tasks.seeState(WAITING);
   await expect(tasks.spaces.first()).toHaveAttribute('title', WAITING);
-  expect(writes(app)).toEqual(['undo', 'approveNew']);
+  expect(writes(app)).toEqual(['undo', '0/vote', 'approveNew']);
 });
 
 test('without reasons for a reservation the dialog approves, and sends a drawing that is lost once more', async ({
