@@ -1,3 +1,4 @@
+import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import { notify, toldOf } from '../../server/company/notifications/notifications.ts';
 import { shareOf } from '../../server/percent.ts';
 import { Router } from '../../server/router.ts';
@@ -90,6 +91,33 @@ test('a carrier learns neither people and photos nor the other carriers', async 
   expect(await carrier.status('POST', '/reports/filter/users/role', { role: 2 })).toBe(403);
   expect(await carrier.status('POST', '/reports/photos', {})).toBe(403);
   expect(await carrier.data('GET', '/suppliers/company')).toHaveLength(1);
+});
+
+test('nobody learns of manuals, or of other stores, what their pages do not show', async ({ server }) => {
+  const [network] = server.world.networks;
+  const draft = manualsOf(network).all.find(({ status }) => status === 'RS')!;
+  const company = { companyId: network.company.id };
+  const ofDraft = { manuals: [draft.id], manual: [draft.id] };
+  for (const [login, method, path, body, answer] of [
+    ['transportadora', 'GET', '/dash/manuals', undefined, 403],
+    ['transportadora', 'GET', '/dash/categories', undefined, 403],
+    ['transportadora', 'GET', '/spacetypes', undefined, 403],
+    ['transportadora', 'GET', `/categories/${company.companyId}`, undefined, 403],
+    ['transportadora', 'POST', '/spaces/get_filters', { manuals: [] }, 403],
+    ['transportadora', 'GET', '/reasons/list', undefined, 403],
+    ['transportadora', 'GET', '/evaluationReasons/RP', undefined, 403],
+    ['transportadora', 'POST', '/groups/get_stores_by_group', { ...company, groupId: 1 }, 403],
+    ['visualizador', 'POST', '/spaces/get_filters', ofDraft, 404],
+    ['loja', 'POST', '/spaces/get_filters', ofDraft, 404],
+    ['loja', 'GET', '/dash/responsible?type=store', undefined, 403],
+  ] as const) {
+    const reader = await Api.signIn(server, login);
+    expect(await reader.status(method, path, body), `${login}: ${path}`).toBe(answer);
+  }
+  const viewer = await Api.signIn(server, 'visualizador');
+  expect(await viewer.data('POST', '/reports/filter/store', ofDraft)).toEqual([]);
+  const store = await Api.signIn(server, 'loja');
+  expect(await store.data('POST', '/reports/filter/store', { manual: [] })).toHaveLength(1);
 });
 
 test('the chat is closed to whoever lacks its permission', async ({ server }) => {

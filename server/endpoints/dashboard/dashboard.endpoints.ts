@@ -12,7 +12,7 @@ import type { Network } from '../../company/network.ts';
 import { storesInCare } from '../../company/stores/caretakers.ts';
 import type { Store } from '../../company/stores/stores.ts';
 import { matches, pageOf, sortedBy } from '../../paging.ts';
-import { findById } from '../../refusal.ts';
+import { findById, Refusal } from '../../refusal.ts';
 import type { Router } from '../../router.ts';
 import { engagementBy, ROLES } from './engagement.ts';
 import { REPORTS } from './store-report.ts';
@@ -24,9 +24,12 @@ const MODULE_NAMES: Readonly<Record<CompanyModule['code'], string>> = {
   checklist: 'Gestão de Envios',
 };
 
+/** A carrier learns nothing of the manuals. */
+const needs = 'list_manuals';
+
 /** The lists from which the dashboards' filters are filled, and that of the stores whose reports can be read. */
 export default function dashboardEndpoints(router: Router): void {
-  router.on('GET /dash/manuals', ({ network, store, query }) => {
+  router.on('GET /dash/manuals', { needs }, ({ network, store, query }) => {
     const month = query.get('month');
     const year = query.get('year');
     const found = manualsOf(network)
@@ -52,7 +55,7 @@ export default function dashboardEndpoints(router: Router): void {
     };
   });
 
-  router.on('GET /dash/categories', ({ network, query }): DashCategoryPage => {
+  router.on('GET /dash/categories', { needs }, ({ network, query }): DashCategoryPage => {
     const { data, meta } = pageOf(catalogueOf(network).categories, query.get('page'), 10);
     return { ...meta, data: data.map(({ id, name }) => ({ id, categoryName: name })) };
   });
@@ -61,7 +64,8 @@ export default function dashboardEndpoints(router: Router): void {
     network.modules.map(({ code }) => MODULE_NAMES[code]),
   );
 
-  router.on('GET /dash/responsible', REPORTS, ({ network, user, query }): DashResponsibleAnswer => {
+  router.on('GET /dash/responsible', REPORTS, ({ network, user, store, query }): DashResponsibleAnswer => {
+    if (store) throw new Refusal(403, 'Uma loja lê apenas o próprio relatório');
     const card = (['group', 'comercial', 'vm'] as const).find((name) => query.has(name));
     const stores = storesInCare(network.stores, user).filter(isOnCard(network, card, query));
     const grouping = card

@@ -10,7 +10,7 @@ const needs = 'manage_evaluation_reasons';
 const NOT_FOUND = 'Motivo não encontrado';
 
 export default function evaluationReasonEndpoints(router: Router): void {
-  router.on('GET /evaluationReasons/:type', ({ network, params }) => {
+  router.on('GET /evaluationReasons/:type', { needs: 'list_manuals' }, ({ network, params }) => {
     const reasons = reasonsOf(network).evaluation.filter(({ type }) => type === params.type);
     return { data: reasons.map(reasonRecord) };
   });

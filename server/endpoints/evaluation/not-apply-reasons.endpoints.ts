@@ -7,20 +7,21 @@ import type { Router } from '../../router.ts';
 import { checkReasonText } from './reason-text.ts';
 
 const needs = 'manage_evaluation_reasons';
+const READING = { needs: 'list_manuals' } as const;
 const NOT_FOUND = 'Motivo não encontrado';
 
 export default function notApplyReasonEndpoints(router: Router): void {
-  router.on('GET /reasons/list', ({ network }) => ({
+  router.on('GET /reasons/list', READING, ({ network }) => ({
     data: reasonsOf(network).notApplicable.map((reason) => reasonRecord(reason, network)),
   }));
 
-  router.on('GET /reasons/:companyId/list', ({ network, params, query }) => {
+  router.on('GET /reasons/:companyId/list', READING, ({ network, params, query }) => {
     const catalogue = catalogueOf(network, params.companyId);
     const listed = query.get('ignoreOthers') === 'true' ? plainOf(catalogue) : catalogue;
     return { data: listed.map((reason) => reasonRecord(reason, network)) };
   });
 
-  router.on('GET /reasons/:companyId/count', ({ network, params }) => ({
+  router.on('GET /reasons/:companyId/count', READING, ({ network, params }) => ({
     count: catalogueOf(network, params.companyId).length,
   }));
 

@@ -11,17 +11,21 @@ import { checkCompany } from '../../company/network.ts';
 import { findById } from '../../refusal.ts';
 import type { Router } from '../../router.ts';
 import { AUTHORING as needs } from './authoring.ts';
-import { findCatalogueSpace, findManual } from './finders.ts';
+import { findCatalogueSpace, findPublishedManual } from './finders.ts';
+
+const READING = { needs: 'list_manuals' } as const;
 
 /** The company's kinds of spaces and their categories. */
 export default function catalogueEndpoints(router: Router): void {
-  router.on('GET /spacetypes', ({ network }) => ({ data: catalogueOf(network).spaces.map(spaceRecord) }));
+  router.on('GET /spacetypes', { needs }, ({ network }) => ({
+    data: catalogueOf(network).spaces.map(spaceRecord),
+  }));
 
   router.on('POST /spacetypes', { needs, body: { spaceName: is.text } }, ({ network, body }) => ({
     data: spaceRecord(createSpace(network, body.spaceName.trim())),
   }));
 
-  router.on('GET /categories/:companyId', ({ network, params }) => {
+  router.on('GET /categories/:companyId', READING, ({ network, params }) => {
     checkCompany(network, params.companyId);
     return { data: catalogueOf(network).categories.map(categoryRecord) };
   });
@@ -38,8 +42,8 @@ export default function catalogueEndpoints(router: Router): void {
   );
 
   // The spaces of some manuals by category; without any manual, all.
-  router.on('POST /spaces/get_filters', { body: { manuals: is.ids } }, (call) => {
-    const held = [...call.body.manuals].flatMap((id) => findManual(call, id).outline.spaces);
+  router.on('POST /spaces/get_filters', { ...READING, body: { manuals: is.ids } }, (call) => {
+    const held = [...call.body.manuals].flatMap((id) => findPublishedManual(call, id).outline.spaces);
     const isWanted = (space: Space) => !call.body.manuals.size || held.some((one) => one.space === space);
     const categories = catalogueOf(call.network).categories.map((category) => ({
       ...categoryRecord(category),

@@ -14,7 +14,6 @@ import { isWithin } from '../../company/dates.ts';
 import type { Manual } from '../../company/manuals/manual.ts';
 import { manualsOf } from '../../company/manuals/manuals.ts';
 import { catalogueOf, type Space } from '../../company/manuals/spaces.ts';
-import type { Network } from '../../company/network.ts';
 import { downloadHistoryOf, findByHash } from '../../company/reports/download-history.ts';
 import { photoReport } from '../../company/reports/photo-report.ts';
 import {
@@ -27,7 +26,7 @@ import {
 import type { Store } from '../../company/stores/stores.ts';
 import { matches, pageOf } from '../../paging.ts';
 import { orRefuse, Refusal } from '../../refusal.ts';
-import type { Router } from '../../router.ts';
+import type { Caller, Router } from '../../router.ts';
 
 /** What each list of the filters is asked with. */
 const LIST = {
@@ -62,9 +61,10 @@ export default function reportEndpoints(router: Router): void {
   router.on('GET /report/profiles', () => REPORT_PROFILES);
   router.on('GET /report/custom', ({ world }) => reportOptions(world));
 
-  router.on('POST /reports/filter/store', { needs, body: STORES }, ({ network, body }) => {
+  router.on('POST /reports/filter/store', { needs, body: STORES }, (call) => {
+    const { network, body } = call;
     const group = body.group ? network.groups.find(({ id }) => id === body.group) : null;
-    const found = storesIn(network, body.manual).filter(
+    const found = storesIn(call, body.manual).filter(
       (store) =>
         (!group || group.stores.includes(store)) &&
         (!body.user ||
@@ -82,8 +82,9 @@ export default function reportEndpoints(router: Router): void {
     };
   });
 
-  router.on('POST /reports/filter/group', { needs, body: LIST }, ({ network, body }) => {
-    const stores = new Set(storesIn(network, body.manual));
+  router.on('POST /reports/filter/group', { needs, body: LIST }, (call) => {
+    const { network, body } = call;
+    const stores = new Set(storesIn(call, body.manual));
     const data = network.groups
       .filter(({ name }) => matches(body.search, name))
       .map((group): ReportFilterGroup => ({
@@ -95,27 +96,25 @@ export default function reportEndpoints(router: Router): void {
     return { data, totalGroup: data.length };
   });
 
-  router.on(
-    'POST /reports/filter/users/role',
-    { needs, body: { ...LIST, role: is.number } },
-    ({ network, body }) => {
-      const caretaker = orRefuse(PROFILE_CARETAKERS[body.role], 'Este perfil não tem responsáveis', 406);
-      const found = [...Map.groupBy(storesIn(network, body.manual), caretaker)].filter(([user]) =>
-        matches(body.search, user.userName),
-      );
-      const { data, meta } = pageOf(found, body.page);
-      return {
-        data: data.map(([user, stores]): ReportFilterUser => ({
-          user: asPerson(user),
-          totalStore: stores.length,
-        })),
-        meta,
-      };
-    },
-  );
+  router.on('POST /reports/filter/users/role', { needs, body: { ...LIST, role: is.number } }, (call) => {
+    const { body } = call;
+    const caretaker = orRefuse(PROFILE_CARETAKERS[body.role], 'Este perfil não tem responsáveis', 406);
+    const found = [...Map.groupBy(storesIn(call, body.manual), caretaker)].filter(([user]) =>
+      matches(body.search, user.userName),
+    );
+    const { data, meta } = pageOf(found, body.page);
+    return {
+      data: data.map(([user, stores]): ReportFilterUser => ({
+        user: asPerson(user),
+        totalStore: stores.length,
+      })),
+      meta,
+    };
+  });
 
-  router.on('GET /report/category/space', { needs }, ({ network, query }) => {
-    const spaces = spacesIn(network, is.ids(query.get('manual'), 'manual'));
+  router.on('GET /report/category/space', { needs }, (call) => {
+    const { query } = call;
+    const spaces = spacesIn(call, is.ids(query.get('manual'), 'manual'));
     const found = [...Map.groupBy(spaces, ({ category }) => category!)]
       .filter(([{ name }]) => matches(query.get('search'), name))
       .map(([{ id, name }, members]): ReportSpaceCategory => ({
@@ -127,8 +126,9 @@ export default function reportEndpoints(router: Router): void {
     return { data, total: meta.total, last_page: meta.last_page };
   });
 
-  router.on('POST /reports/filter/space', { needs, body: SPACES }, ({ network, body }) => {
-    const found = spacesIn(network, body.manual).filter(({ category }) => category?.id === body.group);
+  router.on('POST /reports/filter/space', { needs, body: SPACES }, (call) => {
+    const { body } = call;
+    const found = spacesIn(call, body.manual).filter(({ category }) => category?.id === body.group);
     const { data, meta } = pageOf(found, body.page, body.size);
     return {
       data: data.map(({ id, name }): ReportableSpace => ({ id, nm_space: name })),
@@ -159,23 +159,25 @@ export default function reportEndpoints(router: Router): void {
   });
 }
 
-function manualsIn(network: Network, chosen: ReadonlySet<number>): Manual[] {
-  return manualsOf(network).all.filter(({ id }) => chosen.has(id));
+function manualsIn({ network, store }: Caller, chosen: ReadonlySet<number>): Manual[] {
+  return manualsOf(network)
+    .publishedFor(store)
+    .filter(({ id }) => chosen.has(id));
 }
 
-/** Those that received the chosen manuals; all without a choice. */
-function storesIn(network: Network, chosen: ReadonlySet<number>): readonly Store[] {
-  const manuals = manualsIn(network, chosen);
-  const receivers = new Set(manuals.flatMap(({ settings }) => settings.stores));
-  return manuals.length ? network.stores.filter((store) => receivers.has(store)) : network.stores;
+/** Those that received the chosen manuals; all without a choice. A store finds itself alone. */
+function storesIn(caller: Caller, chosen: ReadonlySet<number>): readonly Store[] {
+  const { network, store: own } = caller;
+  const receivers = new Set(manualsIn(caller, chosen).flatMap(({ settings }) => settings.stores));
+  return (own ? [own] : network.stores).filter((store) => !chosen.size || receivers.has(store));
 }
 
 /** The filed ones of the chosen manuals; all without a choice. */
-function spacesIn(network: Network, chosen: ReadonlySet<number>): Space[] {
-  const manuals = manualsIn(network, chosen);
-  const all = catalogueOf(network).categories.flatMap(({ spaces }) => spaces);
+function spacesIn(caller: Caller, chosen: ReadonlySet<number>): Space[] {
+  const manuals = manualsIn(caller, chosen);
+  const all = catalogueOf(caller.network).categories.flatMap(({ spaces }) => spaces);
   const used = new Set(manuals.flatMap(({ outline }) => outline.spaces.map(({ space }) => space)));
-  return manuals.length ? all.filter((space) => used.has(space)) : all;
+  return chosen.size ? all.filter((space) => used.has(space)) : all;
 }
 
 function asPerson({ id, userName, avatar }: StoredUser): ReportUser {

@@ -1,3 +1,4 @@
+import type { Permission } from '../../../src/interfaces/account/permission.ts';
 import type { GroupStores, StoresOfGroups } from '../../../src/interfaces/stores/store-group.ts';
 import { is, type Read } from '../../body.ts';
 import { checkCompany, type Network } from '../../company/network.ts';
@@ -10,6 +11,17 @@ const COMPANY = { companyId: is.number };
 const ONE = { ...COMPANY, groupId: is.number };
 const SEVERAL = { ...COMPANY, groupIds: is.ids };
 
+/** Who chooses recipients, and so sees the members of a group. Others find its name in their filters. */
+const needs: readonly Permission[] = [
+  'create_manual',
+  'edit_manual',
+  'add_announcement',
+  'edit_announcement',
+  'form_create',
+  'checklist_create',
+  'checklist_edit',
+];
+
 /** The groups from which recipients are chosen. Their stores stand at the top of an answer, not under `data`. */
 export default function groupEndpoints(router: Router): void {
   router.on('POST /groups/list', { body: COMPANY }, ({ network, body }) => {
@@ -17,16 +29,16 @@ export default function groupEndpoints(router: Router): void {
     return { data: network.groups.map(groupRecord) };
   });
 
-  router.on('POST /groups/get_stores_by_group', { body: ONE }, (call) => {
+  router.on('POST /groups/get_stores_by_group', { needs, body: ONE }, (call) => {
     checkCompany(call.network, call.body.companyId);
     return groupStores(call.network, findGroup(call, call.body.groupId));
   });
 
-  router.on('POST /groups/get_stores_by_groups', { body: SEVERAL }, (call) =>
+  router.on('POST /groups/get_stores_by_groups', { needs, body: SEVERAL }, (call) =>
     askedGroups(call, call.body).map((group) => ({ id: group.id, ...groupStores(call.network, group) })),
   );
 
-  router.on('POST /groups/get_stores_by_groups_new', { body: SEVERAL }, (call): StoresOfGroups => {
+  router.on('POST /groups/get_stores_by_groups_new', { needs, body: SEVERAL }, (call): StoresOfGroups => {
     const groups = askedGroups(call, call.body);
     return {
       groups: groups.map(({ id, stores }) => ({ id, ByGroup: stores.map(storeRecord) })),
