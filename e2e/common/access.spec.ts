@@ -13,7 +13,21 @@ const ADDRESSES: readonly { login: string; home: PageName; opens: PageName[]; re
     login: 'loja',
     home: 'HomeStorePage',
     opens: ['ProfilePage'],
-    refused: ['UsersPage', 'EvaluationReasonsPage', 'ManualsCreatePage', 'AnnouncementsCreatePage'],
+    refused: [
+      'UsersPage',
+      'EvaluationReasonsPage',
+      'ManualsCreatePage',
+      'AnnouncementsCreatePage',
+      'AnnouncementsListingAdmPage',
+      'ManualsListingActivePage',
+      'ListingStoreDashPage',
+    ],
+  },
+  {
+    login: 'transportadora',
+    home: 'ChecklistListingSupplierPage',
+    opens: ['DownloadHistoryPage'],
+    refused: ['PhotosReportDesktopPage', 'PhotosReportPage', 'HomePage'],
   },
   {
     login: 'visualizador',

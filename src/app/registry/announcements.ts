@@ -1,4 +1,11 @@
-import { type AccessRule, type Area, holds, ofStores } from '@/util/navigation/page-registry';
+import {
+  type AccessRule,
+  all,
+  type Area,
+  holds,
+  ofHeadOffice,
+  ofStores,
+} from '@/util/navigation/page-registry';
 
 const mayOpenWizard: AccessRule = (rights, params) =>
   rights.hasPermission('announcementEdit' in params ? 'edit_announcement' : 'add_announcement');
@@ -18,7 +25,7 @@ export const ANNOUNCEMENTS = {
   },
   AnnouncementsListingAdmPage: {
     load: () => import('@/pages/announcements/office-listing/announcements-listing-adm.page'),
-    access: holds('list_announcements'),
+    access: all(ofHeadOffice, holds('list_announcements')),
   },
   AnnouncementsListingAdmReportPage: {
     load: () => import('@/pages/announcements/report/announcements-listing-adm-report.page'),

@@ -1,4 +1,4 @@
-import { type AccessRule, type Area, holds } from '@/util/navigation/page-registry';
+import { type AccessRule, all, type Area, holds, ofHeadOffice } from '@/util/navigation/page-registry';
 
 /** A store's users read its own report, all others that of a store which they have chosen. */
 const readsReport: AccessRule = (rights, params) =>
@@ -19,7 +19,7 @@ export const DASHBOARD = {
   },
   ListingStoreDashPage: {
     load: () => import('@/pages/dashboard/listing-store-dash/listing-store-dash.page'),
-    access: holds('view_dashboard', 'view_photo_report', 'generate_end_report'),
+    access: all(ofHeadOffice, holds('view_dashboard', 'view_photo_report', 'generate_end_report')),
   },
   ManualResultRankingPage: {
     load: () => import('@/pages/dashboard/manual-result-ranking/manual-result-ranking.page'),

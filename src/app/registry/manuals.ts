@@ -1,4 +1,11 @@
-import { type AccessRule, type Area, holds } from '@/util/navigation/page-registry';
+import {
+  type AccessRule,
+  all,
+  type Area,
+  holds,
+  ofHeadOffice,
+  ofStores,
+} from '@/util/navigation/page-registry';
 
 /** Whoever opens a stored manual, or follows a notification, has been let in by the opener. */
 const mayOpenWizard: AccessRule = (rights, params) =>
@@ -17,7 +24,7 @@ export const MANUALS = {
   },
   ManualsListingActivePage: {
     load: () => import('@/pages/manuals/listing-active/manuals-listing-active.page'),
-    access: mayList,
+    access: all(ofHeadOffice, mayList),
   },
   ManualsListingPage: {
     load: () => import('@/pages/manuals/listing/manuals-listing.page'),
@@ -29,7 +36,7 @@ export const MANUALS = {
   },
   ManualsStoresViewListingPage: {
     load: () => import('@/pages/manuals/store-listing/manuals-stores-view-listing.page'),
-    access: mayList,
+    access: all(ofStores, mayList),
   },
   ManualsStoresViewSpacePage: {
     load: () => import('@/pages/manuals/store-space/manuals-stores-view-space.page'),

@@ -17,8 +17,12 @@ export const REPORTS = {
   FeedbackPage: { load: () => import('@/pages/reports/feedback/feedback.page') },
   PhotosReportDesktopPage: {
     load: () => import('@/pages/reports/photos-report-desktop/photos-report-desktop.page'),
+    access: holds('list_manuals'),
   },
-  PhotosReportPage: { load: () => import('@/pages/reports/photos-report/photos-report.page') },
+  PhotosReportPage: {
+    load: () => import('@/pages/reports/photos-report/photos-report.page'),
+    access: holds('list_manuals'),
+  },
   RankingPage: {
     load: () => import('@/pages/reports/ranking/ranking.page'),
     access: holds('view_dashboard'),

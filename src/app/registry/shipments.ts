@@ -1,5 +1,6 @@
 import {
   type AccessRule,
+  all,
   type Area,
   holds,
   ofCarriers,
@@ -9,9 +10,6 @@ import {
 
 const mayOpenWizard: AccessRule = (rights, params) =>
   'checklistId' in params || rights.hasPermission('checklist_create');
-
-const mayListAll: AccessRule = (rights, params) =>
-  ofHeadOffice(rights, params) && rights.hasPermission('checklist_list');
 
 export const SHIPMENTS = {
   // Planning
@@ -44,7 +42,7 @@ export const SHIPMENTS = {
   // The lists of shipments
   ChecklistListingAdmPage: {
     load: () => import('@/pages/shipments/office-listing/checklist-listing-adm.page'),
-    access: mayListAll,
+    access: all(ofHeadOffice, holds('checklist_list')),
   },
   ChecklistListingSupplierPage: {
     load: () => import('@/pages/shipments/supplier-listing/checklist-listing-supplier.page'),

@@ -28,6 +28,11 @@ export const ofStores: AccessRule = (rights) => rights.isStore();
 export const ofCarriers: AccessRule = (rights) => rights.isSupplier();
 export const ofHeadOffice: AccessRule = (rights) => !rights.isStore() && !rights.isSupplier();
 
+/** The rule that lets in whoever fits each of the rules. */
+export function all(...rules: readonly AccessRule[]): AccessRule {
+  return (rights, params) => rules.every((rule) => rule(rights, params));
+}
+
 /** The rule that lets in whoever holds one of the permissions. */
 export function holds(...permissions: readonly Permission[]): (rights: Rights) => boolean {
   return (rights) => permissions.some((permission) => rights.hasPermission(permission));
