@@ -3,6 +3,7 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { SessionService } from '@/providers/session/session.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { NoticeDialogs } from '@/util/notice/notice-dialogs';
 import { NoticeService } from '@/util/notice/notice.service';
 import { ListedNotification } from '@/pages/notifications/listed-notification';
 import { NotificationOpener } from '@/pages/notifications/notification-opener.service';
@@ -87,6 +88,7 @@ describe('a notification', () => {
             whileLoading: (work: () => Promise<unknown>) => work(),
           },
         },
+        { provide: NoticeDialogs, useValue: {} },
         {
           provide: StorageService,
           useValue: new Proxy({}, { get: (_, name) => async () => (name === 'getUser' ? user : null) }),
