@@ -89,10 +89,7 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     onBackButton(() => this.goBack());
     beforeLeaving(() => this.mayLeave());
     // Another round may have begun, into which yesterday's answers would go.
-    onNewDay(() => {
-      this.sheet()?.leaveTextField();
-      return this.notice.whileLoading(() => this.opening.reload());
-    });
+    onNewDay(() => this.notice.whileLoading(() => this.opening.reload()));
   }
 
   ngOnInit(): void {
