@@ -4,14 +4,14 @@ import customParseFormat from 'dayjs/esm/plugin/customParseFormat';
 import relativeTime from 'dayjs/esm/plugin/relativeTime';
 
 /**
- * Half of those who read English take 02/12 for February. Where the language is English, a pattern such as
- * "DD/MM/YYYY" or "DD/MM" names the month: "02 Dec 2026", "02 Dec".
+ * In English 02/12 can be either of two days. A pattern such as "DD/MM/YYYY" or "DD/MM" therefore names the month where
+ * that is the language: "02 Dec 2026", "02 Dec".
  */
 const nameMonthsInEnglish: PluginFunc = (_, { prototype }) => {
   const { format } = prototype;
   prototype.format = function (pattern) {
-    const namesMonth = this.locale() === 'en' && pattern?.includes('/');
-    return format.call(this, namesMonth ? withMonthName(pattern!) : pattern);
+    const isEnglish = this.locale() === 'en';
+    return format.call(this, isEnglish && pattern?.includes('/') ? withMonthName(pattern) : pattern);
   };
 };
 
