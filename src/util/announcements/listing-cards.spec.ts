@@ -29,6 +29,8 @@ it.each([
   ['<p>Um.</p><ul><li>Dois<br>e três</li></ul>', 'Um. Dois e três'],
   ['<p>P&amp;D: 1 &lt; 2 &amp;lt;</p>', 'P&D: 1 < 2 &lt;'],
   ['Cortado <a href="https://', 'Cortado'],
+  ['<p>Cortado em <b>negrito</', 'Cortado em negrito'],
+  ['<p>Cortado <stro', 'Cortado'],
 ])('describes the text %s as "%s"', (content, description) => {
   expect(cardOf({ content }).description).toBe(description);
 });

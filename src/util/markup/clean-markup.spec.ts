@@ -33,9 +33,11 @@ it.each([
 it.each([
   'Deixe o preço <R$ 50 à vista, com a luz nas peças.',
   'mas <M> some, <P> e <S, M ou G> também',
+  '<P> e <M> somem',
   'Rápida & <RJ> SA',
   'a<b>c',
   'a <b e <M>',
+  'a <b',
   'x < y > z',
   '<3 </3 <- <! <?',
   'até <data>, menos de <',
@@ -50,6 +52,7 @@ it.each([
 it.each([
   ['<ul><li>a<li>b</ul>c<BR>d', '<ul><li>a</li><li>b</li></ul>c<br>d'],
   ['<font color=red>a', '<font color="red">a</font>'],
+  ['<p>a <b>b <a href="https://', '<p>a <b>b </b></p>'],
   ['a<!-- <p>b</p> --><o:p></o:p><o:p/><![endif]><x-a>c</x-a>', 'ac'],
 ])('still reads %s as markup', (markup, clean) => {
   expect(cleanMarkup(markup)).toBe(clean);

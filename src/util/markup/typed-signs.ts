@@ -10,8 +10,11 @@ const ELEMENT = [
   'tt|u|ul|var|video|wbr|xmp|[a-z]\\w*[:-][\\w:-]+',
 ].join('|');
 
-/** A tag, the beginning of a comment or declaration, or else a mere sign. */
-const SIGN = new RegExp(`<(?:(/?)(${ELEMENT})([\\s/][^<>]*)?>|!--|!\\[|!doctype|\\?xml)?`, 'gi');
+/** A tag, which may be cut short at the end, the beginning of a comment or declaration, or else a mere sign. */
+const SIGN = new RegExp(`<(?:(/?)(${ELEMENT})([\\s/][^<>]*)?(?:>|$)|!--|!\\[|!doctype|\\?xml)?`, 'gi');
+
+/** What an editor wrote: its signs are escaped already, and a server may have cut it short for a list. */
+const FORMATTED = /^<(p|h[1-6]|[uo]l|div|table|blockquote|pre)\b[^<>]*>/;
 
 const NEEDS_NO_END = /^(br|hr|img|image|input|wbr|li|d[td]|t[rdh]|thead|tbody|tfoot|caption|col|colgroup)$/i;
 
@@ -20,6 +23,7 @@ const NEEDS_NO_END = /^(br|hr|img|image|input|wbr|li|d[td]|t[rdh]|thead|tbody|tf
  * "<R$ 50", "<3", "<RJ>". A size "<P>" looks like a paragraph, but nothing ends it.
  */
 export function escapeTypedSigns(markup: string): string {
+  if (FORMATTED.test(markup)) return markup;
   const ended = new Set(Array.from(markup.matchAll(/<\/([\w:-]+)/g), ([, name]) => name.toLowerCase()));
   return markup.replace(SIGN, (found, slash?: string, name?: string, attributes = '') => {
     const isElement = name
