@@ -196,6 +196,25 @@ test('a shipment is planned, delivered, found faulty, resent and finished, and e
   ]);
 });
 
+test('what is sent again can be delivered before the store has counted the rest', async ({ server }) => {
+  const part = samplePart(server.world.networks[0], 'Materiais de Natal');
+  const [carrier] = await signIn(server, 'transportadora');
+  const toDeliver = async () => {
+    const address = `/checklists/${part.shipment.id}/notDelivered?store=${part.store.code}`;
+    return (await carrier.data<ChecklistStore[]>('GET', address)).map(({ badgeStatus }) => badgeStatus);
+  };
+  const [missing, ...others] = part.lines;
+  missing.answer({ code: 'PB', received: 0, defective: 0 });
+  expect(await toDeliver()).toEqual([]);
+  part.resend(new Map([[missing, missing.shortfall]]), '2999-01-31');
+  expect(await toDeliver()).toEqual(['Falta conferir']);
+  for (const line of others) line.answer({ code: 'RC', received: line.quantity, defective: 0 });
+  expect(await toDeliver()).toEqual(['Reenviado']);
+  const delivery = { ...SIGNED, checklistStoreId: part.id };
+  expect(await carrier.status('POST', '/checklists/deliveries', delivery)).toBe(200);
+  expect(await toDeliver()).toEqual([]);
+});
+
 test('the average times run from each delivery, report and first message to its answer', async ({
   server,
 }) => {

@@ -71,7 +71,8 @@ export class StorePart {
 
   /** Something lies in the store that it has still to count. */
   get awaitsCheck(): boolean {
-    return this.canBeAnswered && !!this.lastDelivery?.receiver && this.hasOpenLines;
+    const hasUncounted = this.lines.some(({ isOpen, isUnderWay }) => isOpen && !isUnderWay);
+    return this.canBeAnswered && !!this.lastDelivery?.receiver && hasUncounted;
   }
 
   /** Also before all is counted that the last delivery has brought. */

@@ -31,7 +31,7 @@ export default function trackingEndpoints(router: Router): void {
 
   // A store with a problem is among them: the carrier may resend and deliver in one go.
   router.on('GET /checklists/:id/notDelivered', TRACKING, (call) =>
-    listOf(call, ({ isSettled, awaitsCheck }) => !isSettled && !awaitsCheck),
+    listOf(call, (part) => part.awaitsDelivery || (!part.isSettled && !part.awaitsCheck)),
   );
 
   router.on('GET /checklists/:id/progress', TRACKING, (call): ChecklistProgress => {
