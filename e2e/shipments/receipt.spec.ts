@@ -142,6 +142,18 @@ test('a verification that was lost on an earlier visit is offered again', async 
   await expect(receipt.button('Salvar')).toBeDisabled();
 });
 
+test('what another device has answered meanwhile shows once it is refused here', async ({ app, server }) => {
+  const { receipt, part } = await begin(app, 'Materiais de Natal');
+  part.lines[0].answer({ code: 'PB', received: 0, defective: 0 });
+  for (const place of part.lines.keys()) await receipt.press(place, 'Sim');
+  await receipt.save('Nem todos os itens foram salvos');
+  await expect(receipt.cards.first()).toContainText(/já foi informado.*Problema reportado/is);
+  expect(part.lines.map(({ code }) => code)).toEqual(['PB', 'RC', 'RC', 'RC']);
+  await receipt.button('Concluir conferência').click();
+  await app.notice.acknowledge('Tudo salvo!');
+  expect(requestsTo(server, VERIFY)).toHaveLength(1);
+});
+
 test('a store cancels a resent item that is late', async ({ app }) => {
   const { receipt, part } = await begin(app, 'Sinalização nova');
   const place = part.lines.findIndex(({ code }) => code === 'RN');

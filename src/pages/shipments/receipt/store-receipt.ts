@@ -112,6 +112,8 @@ export class StoreReceipt implements ReceiptTerms {
     });
     if (!hasRun) return false;
     if (itemError.length) {
+      // Another device may have answered them: then its answers show.
+      void this.list.renew();
       this.notice.showFeedback('Erro ao salvar!', 'Nem todos os itens foram salvos corretamente.', 'error');
     } else if (this.verification() === 'done') {
       this.notice.showFeedback('Tudo salvo!', 'Todos os itens foram salvos.', 'success');
