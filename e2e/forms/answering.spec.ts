@@ -116,6 +116,15 @@ test('photos are added, replaced and deleted, and one that fails costs nothing e
   await app.notice.answer('Tentar novamente');
   await expect(photos).toHaveCount(3);
   expect(addresses()).toHaveLength(3);
+
+  // One of two has arrived.
+  await sheet.button('Editar foto 1').click();
+  await app.sheet.choose('Excluir foto');
+  const fates = [loseAnswer, (route: Route) => route.abort()];
+  await app.page.route('**/evidences', (route) => fates.shift()?.(route) ?? route.continue());
+  await choose('Foto 3', 'galeria', 2);
+  await app.notice.answer('Tentar novamente');
+  await app.notice.acknowledge('Algo deu errado');
   await expect(sheet.field('caixas')).toHaveValue('12');
 });
 
@@ -144,6 +153,11 @@ test('two devices fill in one sheet, and neither save undoes the other', async (
   await other.app.notice.acknowledge('Respostas salvas com sucesso');
   await other.send();
   await other.app.notice.acknowledge('Checklist enviado com sucesso');
+  await sheet.option('defeito', 'Sim').click();
+  await sheet.button('Salvar').click();
+  await app.notice.acknowledge('já foi enviado');
+  await expect(app.top).toContainText('já foi respondido');
+  await expect(sheet.option('defeito', 'Não')).toHaveAttribute('aria-pressed', 'true');
   expect(stored(form)).toEqual(['Sim', '13', 'Não', null]);
 });
 

@@ -164,7 +164,10 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
   private store(sheet: AnswerSheet): Promise<void> {
     sheet.leaveTextField();
     return this.draft().save(async (unsaved) => {
-      sheet.receive((await this.read()).answers, unsaved);
+      const stored = await this.read();
+      // The server refuses a sheet that another device has sent, and the page shows what was sent.
+      if (stored.answeredAt !== null) void this.opening.renew();
+      sheet.receive(stored.answers, unsaved);
       const answers = sheet.answersToSend();
       await this.forms.saveAnswers(this.form().id, answers, this.storeId());
       sheet.receive(answers, unsaved);

@@ -95,7 +95,11 @@ export class ChecklistEvidenceComponent {
     const known = this.photos().length;
     const isRead = await this.notice.whileLoading(() => this.listPhotos().reload());
     if (!isRead) return this.offerAgain(photos, place);
-    return this.photos().length > known || this.addPhotoEvidence(photos, place);
+    const arrived = this.photos().length - known;
+    if (arrived <= 0) return this.addPhotoEvidence(photos, place);
+    // Which of several are missing only the user can see.
+    if (arrived < photos.length) this.notice.showError();
+    return arrived >= photos.length;
   }
 
   /** The old one goes last, so that a failure loses no photo. Only a full question must make room first. */
