@@ -201,7 +201,7 @@ test.describe('on a phone', () => {
     sampleAnnouncement(server, 'Horário').content = `
       <p style="position: fixed; inset: 0; color: rgb(200, 0, 0)" onclick="throw 1">Atenção</p>
       <p style="white-space: nowrap">${'Leia até o fim. '.repeat(20)}</p>
-      <div style="margin-top: -900px; height: 900px; background: red"></div>
+      <div style="margin-top: -900px; padding-top: 900px; background: red"></div>
       <a href="https://ajuda.example/"><b>ajuda</b></a> <a href="sms:190">aviso</a>`;
     await context.route(/^https:/, (route) => route.fulfill({ body: 'help' }));
     await new AnnouncementReader(app).open('loja', 'Horário');
