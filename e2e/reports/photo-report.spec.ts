@@ -57,8 +57,14 @@ test('a report is asked for on one page, judged, and downloaded by its e-mailed 
   for (const { responsible } of stores) await row(dialog, responsible.userName).click();
   await save();
   // A look at what is chosen, or at what could be, changes nothing.
-  for (const profile of ['Loja\\b', 'Supervisor']) {
+  await row(top, 'Supervisor').click();
+  await dialog.locator('pm-list-item').last().click();
+  for (const [profile, count] of [
+    ['Loja\\b', stores.length],
+    ['Supervisor', 0],
+  ] as const) {
     await row(top, profile).click();
+    await expect(dialog.getByRole('button', { pressed: true })).toHaveCount(count);
     await dialog.locator('pm-list-item').last().click();
     await dialog.getByRole('button', { name: 'Cancelar' }).click();
     await app.seeNoDialog();

@@ -106,20 +106,21 @@ export class PhotosReportDesktopPage {
   protected async selectProfile(row: ProfileItem): Promise<void> {
     const { manual, profile: former } = this.filters();
     if (!manual) return;
-    const isFormer = sameId(row.id, former?.id);
-    const profile = (isFormer ? former! : row).copy();
+    const profile = (sameId(row.id, former?.id) ? former! : row).copy();
     const answer = await this.panel.open('PhotosReportProfileStoreFilterDesktopModal', {
       selected: profile,
       group: profile.otherData.group,
       manuals: [manual.id],
       saveAndCloseButtons: true,
     });
-    // A panel that makes room for another one has no answer, and what was chosen in it counts.
-    const isCancelled = answer && !answer.selected;
-    // Beside the panel another type may have been chosen meanwhile.
-    if (isCancelled || !suitsType(profile, this.filters().type?.id)) return;
+    // Beside the panel the type and the profile may have changed meanwhile.
+    const { type, profile: present } = this.filters();
+    const isAnother = !!present && !sameId(present.id, profile.id);
+    // A panel that makes room for another one has no answer: its choice counts, but takes the place of none.
+    const isLeft = answer ? !answer.selected : isAnother;
+    if (isLeft || !suitsType(profile, type?.id)) return;
     if (profile.hasChoice()) this.form.change({ profile });
-    else if (isFormer && answer) this.form.change({ profile: null });
+    else if (answer && !isAnother) this.form.change({ profile: null });
   }
 
   protected async goToSpaceFilters(): Promise<void> {
