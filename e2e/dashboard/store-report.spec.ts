@@ -2,6 +2,7 @@ import type { Locator } from '@playwright/test';
 import { withdraw } from '../support/permissions.ts';
 import { pressTwice } from '../support/press.ts';
 import { requestsTo } from '../support/requests.ts';
+import { returnAt } from '../support/return-at.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const figure = (app: App, title: string): Locator =>
@@ -11,7 +12,11 @@ const tags = (app: App): Locator => app.top.locator('pm-dash-tags-filters').getB
 test.describe('on a phone', () => {
   test.use(PHONE);
 
-  test('a store opens its report from its home, and another period has other figures', async ({ app }) => {
+  test('a store opens its report from its home, and another period has other figures', async ({
+    app,
+    page,
+    server,
+  }) => {
     await app.open('loja');
     await app.top.locator('pm-mobile-menu').getByRole('button', { name: 'Relatórios' }).click();
     await app.sheet.choose('Relatório da loja');
@@ -23,6 +28,16 @@ test.describe('on a phone', () => {
     await tags(app).last().click();
     await app.dialog.getByRole('button', { name: 'Ano' }).click();
     await expect(done).not.toHaveText(week, { useInnerText: true });
+
+    // A phone that has no line yet as it wakes up on the next day keeps its figures, and tries again by itself.
+    const asked = () => requestsTo(server, 'GET /dash/indicators/manuals').length;
+    const before = asked();
+    server.next('GET /dash/indicators/manuals', { drop: true });
+    await returnAt(page, 8, 1);
+    await expect(async () => {
+      await returnAt(page, 9, 1);
+      await expect.poll(asked, { timeout: 1000 }).toBe(before + 2);
+    }).toPass();
     await app.top.getByRole('button', { name: 'Voltar' }).click();
     await app.see('HomeStorePage');
   });

@@ -34,6 +34,12 @@ export class StoreIndicators {
     return number !== this.newest || !this.loads.some((load) => load.hasFailed());
   }
 
+  /** `LatestLoad.renew`, for both. */
+  async renew(): Promise<boolean> {
+    const outcomes = await Promise.all(this.loads.map((load) => load.renew()));
+    return outcomes.every(Boolean);
+  }
+
   /** For a new question, under which the former answers must not show. */
   clear(): void {
     for (const load of this.loads) load.clear();

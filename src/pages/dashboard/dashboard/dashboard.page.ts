@@ -71,7 +71,10 @@ export class DashboardPage {
   protected readonly slideIndex = signal(0);
 
   constructor() {
-    onNewDay(() => void this.renew({ isNewFilter: false }));
+    onNewDay(async () => {
+      const outcomes = await Promise.all([this.indicators.renew(), this.tasks.answer.renew()]);
+      return outcomes.every(Boolean);
+    });
   }
 
   protected segmentChanged(index: number): void {
