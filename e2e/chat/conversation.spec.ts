@@ -278,8 +278,10 @@ test.describe('on a phone', () => {
     await chat.button('Comunicado').tap();
     await expect(app.top.getByRole('alert')).toContainText('Você não tem permissão');
 
+    await chat.box.fill('Vou ver');
     await chat.button('Voltar').tap();
     await new ChatList(app).openConversation('Campanha de verão');
+    await expect(chat.box).toHaveValue('Vou ver');
     await expect(chat.button('Comunicado').locator('img')).toHaveAttribute('src', /\/files\//);
     await chat.button('Comunicado').tap();
     await expect(app.page).toHaveURL(/AnnouncementListingStoreDetailPage/);

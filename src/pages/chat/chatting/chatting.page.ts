@@ -26,7 +26,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import { Conversation } from './conversation';
 import { MessageBlockComponent } from './message-block/message-block.component';
 import type { SharedAnnouncement } from './message-chat/message-chat.component';
-import { MessageDraft } from './message-draft';
+import { MessageDraftsService } from './message-draft';
 import { OlderMessagesComponent } from './older-messages/older-messages.component';
 
 // In milliseconds.
@@ -60,6 +60,7 @@ const JUMP_MARGIN = 30;
 })
 export class ChattingPage {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly drafts = inject(MessageDraftsService);
   private readonly navigation = inject(NavigationService);
   private readonly session = inject(SessionService);
   private readonly lifetime = new Lifetime();
@@ -71,7 +72,7 @@ export class ChattingPage {
   protected readonly conversation = new Conversation(this.chatPath, () =>
     this.endScroll.after(UNTIL_MESSAGES_ARE_DRAWN),
   );
-  protected readonly draft = new MessageDraft();
+  protected readonly draft = computed(() => this.drafts.of(this.chatPath()));
   protected readonly sending = new MessageSending({ coversScreen: true });
   /** The held message, whose action card is open. */
   protected readonly selectMessage = signal<ChatMessageView | null>(null);
@@ -87,7 +88,7 @@ export class ChattingPage {
     usePhoneFrame({ statusBar: 'blue' });
     onBackButton(() => this.goBack());
     effect(() => {
-      if (this.draft.footerCardInfo()) this.endScroll.after(UNTIL_CARD_IS_DRAWN);
+      if (this.draft().footerCardInfo()) this.endScroll.after(UNTIL_CARD_IS_DRAWN);
     });
   }
 
@@ -139,20 +140,20 @@ export class ChattingPage {
     const message = this.selectMessage();
     this.selectMessage.set(null);
     if (!message) return;
-    if (action === 'reply') this.draft.answer(message);
+    if (action === 'reply') this.draft().answer(message);
     else void this.navigation.push('SelectContactPage', { message, originPath: this.chatPath() });
   }
 
   protected addMedia(): void {
     this.endScroll.after(0);
-    void this.draft.takePhoto();
+    void this.draft().takePhoto();
   }
 
   protected sendComment(): void {
     void this.sending.send(
-      this.draft.commentText(),
-      async () => ({ chat: await this.conversation.requireChat(), content: await this.draft.toContent() }),
-      () => this.draft.clear(),
+      this.draft().commentText(),
+      async () => ({ chat: await this.conversation.requireChat(), content: await this.draft().toContent() }),
+      () => this.draft().clear(),
     );
   }
 

@@ -1,4 +1,4 @@
-import { computed, inject, signal } from '@angular/core';
+import { computed, inject, Injectable, Injector, runInInjectionContext, signal } from '@angular/core';
 import type { PendingMedium } from '@/interfaces/chat/attach-upload';
 import type { ChatMessageView } from '@/interfaces/chat/chat';
 import type { ChatFooterCardInfo } from '@/interfaces/chat/chat-footer-card-info';
@@ -98,6 +98,21 @@ export class MessageDraft {
     this.medium.set(medium);
     if (this.isAudio()) this.commentText.set('');
     this.footerCardInfo.set({ title: OWN, type: medium.type, attach: medium.data });
+  }
+}
+
+/** Keeps the drafts while the application runs: a conversation is left for another, and what was begun in it stays. */
+@Injectable({ providedIn: 'root' })
+export class MessageDraftsService {
+  private readonly injector = inject(Injector);
+  private readonly users = inject(UsersService);
+  private readonly drafts = new Map<string, MessageDraft>();
+
+  of(chatPath: string): MessageDraft {
+    const key = [this.users.me()?.id, chatPath].join();
+    const draft = this.drafts.get(key) ?? runInInjectionContext(this.injector, () => new MessageDraft());
+    this.drafts.set(key, draft);
+    return draft;
   }
 }
 
