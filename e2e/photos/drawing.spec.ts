@@ -60,8 +60,13 @@ test('a photo whose marks are all undone comes back untouched, and going back gi
   await pad.press('Desfazer');
   expect(await saved(app, pad)).toBe(photo);
 
+  // No stray key throws a drawing away, nor a click the evaluation that has one.
+  await page.keyboard.press('Escape');
+  await page.mouse.click(5, 5);
   await drawAgain(app);
   await pad.stroke();
+  await page.keyboard.press('Escape');
+  await pad.press('Círculo');
   await page.goBack();
   await expect(evaluatedPhoto(app)).toHaveAttribute('src', photo);
 });

@@ -45,6 +45,7 @@ export class EvaluationDraft {
 
   readonly commentText = signal('');
   readonly showEmojiPicker = signal(false);
+  readonly isDrawnOn = computed(() => this.drawing() !== null);
   readonly photo = computed(() => this.drawing() ?? this.original());
   /** What the next drawing begins with; null while the photo has not loaded. */
   readonly photoBase64 = computed(() => this.drawing() ?? (this.copy.hasValue() ? this.copy.value() : null));

@@ -188,7 +188,7 @@ export class ChecklistItemModal implements OnInit {
     if (checklistId && ids) await this.server.associateItensToChecklist(checklistId, change(ids));
   }
 
-  private hasUnsentPhoto(): boolean {
+  protected hasUnsentPhoto(): boolean {
     return this.item().resource !== this.itemData?.photo;
   }
 }

@@ -47,6 +47,8 @@ export class DialogFrame {
   readonly exit = input<'close' | 'back' | 'both' | 'return' | 'none'>('close');
   /** Whether a tap outside may close the dialog, where its opener allows it too. */
   readonly closesOutside = input(true);
+  /** A photo or a drawing was entered, which no field shows. */
+  readonly holdsPicture = input(false);
   /** The user wants to leave: by the head, by the back button, or by Escape where a click outside does not close. */
   readonly onClose = output();
 
@@ -64,14 +66,18 @@ export class DialogFrame {
       if (!modal) return;
       modal.addEventListener('didPresent', () => this.letKeysScroll());
       if (!this.closesOutside()) modal.backdropDismiss = false;
-      modal.canDismiss = async (_, role) => role !== 'backdrop' || !this.entries.exist();
+      modal.canDismiss = async (_, role) => role !== 'backdrop' || !this.hasEntries();
     });
   }
 
   protected escape(): void {
     const overlay = topOverlay();
-    if (!overlay?.contains(this.host) || overlay.backdropDismiss || this.entries.exist()) return;
+    if (!overlay?.contains(this.host) || overlay.backdropDismiss || this.hasEntries()) return;
     this.onClose.emit();
+  }
+
+  private hasEntries(): boolean {
+    return this.holdsPicture() || this.entries.exist();
   }
 
   /** Safari scrolls a text by the keyboard only where it can take the focus. */
