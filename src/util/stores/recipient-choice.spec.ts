@@ -58,7 +58,10 @@ function create(options: RecipientOptions = {}) {
     providers: [
       { provide: HttpService, useValue: { post } },
       { provide: SessionService, useValue: { company: () => ({ id: 7 }) } },
-      { provide: TranslateService, useValue: { instant: (key: string) => key.replace('common.', '') } },
+      {
+        provide: TranslateService,
+        useValue: { instant: (key: string) => key.replace('common.other_stores', 'Aos outros') },
+      },
       { provide: NoticeService, useValue: { whileLoading: (work: () => unknown) => work() } },
       { provide: FailureService, useValue: { report: (_: unknown, tell?: () => void) => tell?.() } },
     ],
@@ -209,7 +212,7 @@ it('the saved stores of a group that cannot be read are sent until it is dropped
 it.each<[RecipientOptions['readsSaved'], string]>([
   ['together', 'Loja 5'],
   ['together-as-list', 'Loja 5'],
-  ['one-by-one', 'store 5'],
+  ['one-by-one', 'common.store 5'],
 ])(
   'read %s, recipients that no chosen group lists stay until one that holds them is dropped',
   async (readsSaved, name) => {
@@ -217,14 +220,14 @@ it.each<[RecipientOptions['readsSaved'], string]>([
     const { choice } = create({ readsSaved, saved });
     const sections = () => written(choice.groupStoresListUnfiltered());
     await choice.getGroups();
-    expect(sections()).toBe('A: 1 -2 | other_stores: 5 9');
+    expect(sections()).toBe('A: 1 -2 | Aos outros: 5 9');
     expect(choice.groupStoresList()[1].stores[0].nm_store).toBe(name);
     expect([choice.ids().stores, choice.isUnsent()]).toEqual([[1, 5, 9], false]);
 
     await play(choice, '-5,Conceito');
-    expect(sections()).toBe('A: 1 -2 | Conceito: 4 -5 | other_stores: 9');
+    expect(sections()).toBe('A: 1 -2 | Conceito: 4 -5 | Aos outros: 9');
     await play(choice, 'Conceito');
-    expect(sections()).toBe('A: 1 -2 | other_stores: 9');
+    expect(sections()).toBe('A: 1 -2 | Aos outros: 9');
     expect([choice.ids().stores, choice.isUnsent()]).toEqual([[1, 9], true]);
   },
 );

@@ -26,13 +26,15 @@ export interface RecipientIds {
 
 /**
  * Which stores receive something: groups are chosen, and their stores unmarked one by one. Created while its page is,
- * and shown by `pm-recipients`. It saves nothing; the page sends the outcome, but never before `isLoaded`.
+ * and shown by `pm-recipients`. It saves nothing by itself: the page `send`s the outcome while it `isUnsent`.
  */
 export class RecipientChoice {
   private readonly reader: RecipientReader;
   private readonly choosing: Action;
   private readonly typed = signal('');
   private readonly switchPosition = signal(true);
+  /** What the server has. */
+  private readonly sent = signal<RecipientIds>({ groups: [], stores: [] });
   private loading?: Promise<void>;
 
   readonly selection: LatestLoad<Selection>;
@@ -79,8 +81,7 @@ export class RecipientChoice {
     groups: this.chosenGroups().map(({ id }) => id),
     stores: this.markedStores().map(({ id }) => id),
   }));
-  /** The outcome that the server has. Whoever has saved another sets it here. */
-  readonly sent = signal<RecipientIds>({ groups: [], stores: [] });
+  /** The outcome differs from what the server has. */
   readonly isUnsent = computed(() => this.isLoaded() && !isSame(this.ids(), this.sent()));
 
   constructor(private readonly options: RecipientOptions = {}) {
@@ -118,6 +119,16 @@ export class RecipientChoice {
   searchStore(text: string): void {
     this.typed.set(text);
     this.filter.storeSearchKey.set(text);
+  }
+
+  /** Hands `put` the outcome. What changes while it is under way stays unsent. */
+  async send<Answer>(put: (outcome: RecipientIds) => Promise<Answer>): Promise<Answer> {
+    const outcome = this.ids();
+    const isNews = this.isUnsent();
+    const answer = await put(outcome);
+    // Without news, what the server has may only just have been read.
+    if (isNews) this.sent.set(outcome);
+    return answer;
   }
 
   private async read(): Promise<void> {

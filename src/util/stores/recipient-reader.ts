@@ -48,18 +48,17 @@ export class RecipientReader {
 
   private async restore(groups: readonly StoreGroup[], saved: SavedRecipients): Promise<Sections> {
     const isOneByOne = this.options.readsSaved === 'one-by-one';
-    const savedIds = new Set(saved.stores.map(({ id }) => id));
     const savedGroups = groups.filter(({ id }) => saved.groups?.some((group) => group.id === id));
     const members = await (isOneByOne ? this.readOneByOne(savedGroups, saved) : this.readTogether(groups));
     const membersOf = ({ id }: StoreGroup) => members.get(id) ?? [];
 
+    const savedIds = new Set(saved.stores.map(({ id }) => id));
     const isWhole = (stores: readonly ListedStore[]) =>
       stores.length > 0 && stores.every(({ id }) => savedIds.has(id));
     const chosen = saved.groups ? savedGroups : groups.filter((group) => isWhole(membersOf(group)));
-    const sections = chosen.reduce<Sections>(
-      (before, group) => withGroup(before, group, membersOf(group), isOneByOne ? undefined : () => false),
-      [],
-    );
+    const givesUp = isOneByOne ? undefined : () => false;
+    let sections: Sections = [];
+    for (const group of chosen) sections = withGroup(sections, group, membersOf(group), givesUp);
     for (const store of storesIn(sections)) store.checked.set(savedIds.has(store.id));
 
     const known = new Map([...members.values()].flat().map((store) => [store.id, store]));
@@ -97,16 +96,9 @@ export class RecipientReader {
     return members;
   }
 
-  private listed({
-    id,
-    nm_store,
-    code = null,
-    state = '',
-    city = '',
-    groupIds = [],
-  }: SavedStore): ListedStore {
-    const name = nm_store ?? `${this.translate.instant('common.store')} ${id}`;
-    return { id, nm_store: name, code, state, city, groupIds, checked: signal(true) };
+  private listed(store: SavedStore): ListedStore {
+    const nm_store = `${this.translate.instant('common.store')} ${store.id}`;
+    return { nm_store, code: null, state: '', city: '', groupIds: [], ...store, checked: signal(true) };
   }
 
   private companyId(): number {

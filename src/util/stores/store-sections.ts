@@ -3,7 +3,7 @@ import type { CompanyStore, GroupStores, StoreGroup } from '@/interfaces/stores/
 import { compareItemsString } from '@/util/sort/sort';
 
 // Where a store stands when several chosen groups hold it. It stands in one section only; sections and their stores
-// are sorted by name.
+// are sorted by name, and the stores that no chosen group lists come last.
 
 export interface ListedStore extends CompanyStore {
   /** Every group that holds it, chosen or not. */
@@ -22,6 +22,8 @@ export type Sections = readonly StoreSection[];
 
 /** Stands for the id of a group in the section of the stores that no chosen group lists. */
 const NO_GROUP = 0;
+
+const byName = compareItemsString('groupName');
 
 /** A group's stores as they come into the list: all marked. */
 export function listedStores({ ByGroup, StoreXGroups }: GroupStores): ListedStore[] {
@@ -56,7 +58,9 @@ export function withGroup(
       : other,
   );
   const taken = stores.flatMap((store) => (listed.has(store.id) ? (movable.get(store.id) ?? []) : store));
-  return [...others, section(group, taken)].sort(compareItemsString('groupName'));
+  return [...others, section(group, taken)].sort(
+    (a, b) => Number(a.id === NO_GROUP) - Number(b.id === NO_GROUP) || byName(a, b),
+  );
 }
 
 /** Takes a group out. Each of its stores moves, with its mark, to the first section whose group holds it, or leaves. */

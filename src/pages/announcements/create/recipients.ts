@@ -30,10 +30,8 @@ export class Recipients {
 
   private async send(announcementId: number): Promise<boolean> {
     if (!this.choice.isUnsent()) return true;
-    const chosen = this.choice.ids();
     try {
-      await this.announcements.save(announcementId, chosen);
-      this.choice.sent.set(chosen);
+      await this.choice.send((outcome) => this.announcements.save(announcementId, outcome));
       return true;
     } catch {
       this.notice.showError();

@@ -170,10 +170,8 @@ export class ManualWizard {
   }
 
   private async sendDraft(): Promise<void> {
-    const { choice } = this.recipients;
-    const outcome = choice.isUnsent() ? choice.ids() : null;
-    const { id, status } = recordOf(await this.manuals.save(this.draft()));
-    if (outcome) choice.sent.set(outcome);
+    const save = () => this.manuals.save(this.draft());
+    const { id, status } = recordOf(await this.recipients.choice.send(save));
     const isFirst = this.manual.manualId() === null;
     this.manual.manualId.set(id);
     this.manual.manualStatusCode.set(status.code);

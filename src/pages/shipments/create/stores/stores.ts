@@ -86,9 +86,7 @@ export class Stores {
     if (!choice.isUnsent() && this.stored()) return true;
     const isSaved = await edited.write(async () => {
       if (choice.isUnsent()) {
-        const outcome = choice.ids();
-        await this.checklistStores.save(edited.id, outcome);
-        choice.sent.set(outcome);
+        await choice.send((outcome) => this.checklistStores.save(edited.id, outcome));
         this.stored.set(null);
       }
       await edited.loadChecklist();

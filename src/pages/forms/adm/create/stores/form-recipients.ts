@@ -57,10 +57,8 @@ export class FormRecipients {
   }
 
   private async send(formId: number): Promise<void> {
-    const outcome = this.choice.ids();
     const isBlocked = this.blockShowStore();
-    await this.forms.saveStores(formId, outcome.stores, isBlocked ? 0 : 1);
-    this.choice.sent.set(outcome);
+    await this.choice.send(({ stores }) => this.forms.saveStores(formId, stores, isBlocked ? 0 : 1));
     this.isBlocked = isBlocked;
   }
 }
