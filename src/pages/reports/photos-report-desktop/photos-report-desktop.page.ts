@@ -116,8 +116,8 @@ export class PhotosReportDesktopPage {
     // Beside the panel the type and the profile may have changed meanwhile.
     const { type, profile: present } = this.filters();
     const isAnother = !!present && !sameId(present.id, profile.id);
-    // A panel that makes room for another one has no answer: its choice counts, but takes the place of none.
-    const isLeft = answer ? !answer.selected : isAnother;
+    // A panel that the page closes has no answer, and its choice counts. A look at the next panel replaces no profile.
+    const isLeft = answer ? !answer.selected : isAnother && this.panel.isOpen();
     if (isLeft || !suitsType(profile, type?.id)) return;
     if (profile.hasChoice()) this.form.change({ profile });
     else if (answer && !isAnother) this.form.change({ profile: null });
