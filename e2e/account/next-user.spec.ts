@@ -5,6 +5,12 @@ import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 const PHOTO = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mP8/x8AAwMCAO+ip1sAAAAASUVORK5CYII=';
 const FILE = { name: 'eu.png', mimeType: 'image/png', buffer: Buffer.from(PHOTO, 'base64') };
 
+async function changePhoto({ page, top, sheet, dialog }: App): Promise<void> {
+  await top.getByRole('button', { name: 'Trocar foto' }).click();
+  await chooseFiles(page, () => sheet.choose('Escolher da galeria'), FILE);
+  await dialog.getByRole('button', { name: 'Fechar' }).click();
+}
+
 /** The device goes from hand to hand: one user leaves, and the next signs in. */
 async function handOver(app: App, next: string): Promise<void> {
   const { page } = app;
@@ -29,9 +35,7 @@ onDesktopAndPhone(() => {
     const { requests, letGo } = await hold(page, '**/user/photo');
     for (const time of [1, 2]) {
       await test.step(`photo ${time}`, async () => {
-        await app.top.getByRole('button', { name: 'Trocar foto' }).click();
-        await chooseFiles(page, () => app.sheet.choose('Escolher da galeria'), FILE);
-        await app.dialog.getByRole('button', { name: 'Fechar' }).click();
+        await changePhoto(app);
         await app.seeNoDialog();
       });
     }
@@ -42,6 +46,12 @@ onDesktopAndPhone(() => {
     await page.waitForTimeout(1000);
     await expect(app.notice.shown).toHaveCount(0);
     expect(requests).toHaveLength(1);
+
+    // The next user is told of failures in the words that the last one never saw.
+    await app.goTo('ProfilePage');
+    server.next('POST /user/photo', { status: 500 });
+    await changePhoto(app);
+    await app.notice.acknowledge('Ops!');
   });
 });
 

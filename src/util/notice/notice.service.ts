@@ -264,6 +264,8 @@ export class NoticeService {
     const shown = this.feedback.get(key) ?? open(() => this.feedback.delete(key));
     this.feedback.set(key, shown);
     await shown;
+    // What a session that ends has told was never shown, nor does it close.
+    if (this.feedback.get(key) === shown) this.feedback.delete(key);
   }
 
   private async openFeedback(
