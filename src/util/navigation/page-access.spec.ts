@@ -26,7 +26,7 @@ it.each([
     reloads: 0,
   },
   { now: 'the same user in another company', stored: USER, token: 't-1', chosen: { id: 21 }, reloads: 1 },
-  { now: 'nobody', stored: null, token: null, reloads: 0 },
+  { now: 'nobody', stored: null, token: null, reloads: 1 },
 ])(
   'begins anew $reloads times when the device has $now signed in',
   async ({ stored, token, chosen, reloads }) => {

@@ -26,8 +26,8 @@ export class PageAccess {
   }
 
   /**
-   * Begins anew when another window has signed somebody else in, or has chosen another company: the device keeps their
-   * session now, and the server answers for their company.
+   * Begins anew when another window has signed out or somebody else in, or has chosen another company: the device keeps
+   * that session now, and the server answers for that company.
    */
   async leaveToOthers(): Promise<void> {
     const { storage, session } = this;
@@ -38,9 +38,9 @@ export class PageAccess {
     ]);
     const user = session.user();
     // A sign-in stores its token last, and half a session is not to be loaded.
-    if (!user || !stored || stored.token !== token) return;
-    const company = chosen ?? stored.company;
-    if (stored.id !== user.id || company?.id !== session.company()?.id) location.reload();
+    if (!user || (stored && stored.token !== token)) return;
+    const company = chosen ?? stored?.company;
+    if (stored?.id !== user.id || company?.id !== session.company()?.id) location.reload();
   }
 
   /** Where whoever was refused a page is led. */
