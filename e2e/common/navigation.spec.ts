@@ -146,6 +146,18 @@ test('a dialog that arrives after its page was replaced does not open', async ({
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
+test('a dialog whose code is late holds up no other', async ({ app, page }) => {
+  const { letGo } = await hold(page, '**/*.js', { times: 1 });
+  await app.top.getByRole('button', { name: 'Open dialog' }).click();
+  // A loading notice may cover the buttons by now.
+  for (const name of ['account', 'Change password']) {
+    await page.getByText(name, { exact: true }).dispatchEvent('click');
+  }
+  await expect(page.locator('ion-modal')).toBeVisible();
+  letGo();
+  await expect(page.locator('ion-modal')).toHaveCount(2);
+});
+
 test('what cannot be loaded is told, and a reload helps', async ({ app, page }) => {
   await app.top.getByRole('button', { name: 'Open page 1' }).click();
   await expect(app.top.getByRole('heading', { name: 'Page 1' })).toBeVisible();

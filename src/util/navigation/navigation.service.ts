@@ -35,8 +35,8 @@ export class NavigationService {
   private readonly serverSession = inject(ServerSession);
 
   private changes: Promise<unknown> = Promise.resolve();
-  /** They lie upon each other as they were asked for, whichever code comes first. */
-  private readonly dialogs = new Turns();
+  /** For the dialogs that are asked for at this moment. */
+  private turns = new Turns();
   /** What was asked for and is not shown yet: a second tap on its button does nothing. */
   private readonly onTheirWay = new Set<PageName>();
   private readonly active = signal<PageName | null>(null);
@@ -205,11 +205,12 @@ export class NavigationService {
     create: (dialog: LoadedPage, injector: Injector) => Promise<Overlay>,
   ): Promise<Result> {
     if (this.serverSession.isEnding) return undefined as Result;
+    const turns = this.turnsOfThisMoment();
     const shown = await this.once(name, async () => {
       await this.changes;
       const opener = this.stack.top;
       const loading = this.loadAdmitted(name, params);
-      return this.dialogs.take(async () => {
+      return turns.take(async () => {
         const dialog = await loading;
         return this.change(async () => {
           const isLate = !stays && opener !== this.stack.top;
@@ -220,6 +221,15 @@ export class NavigationService {
       });
     });
     return shown?.result as Result;
+  }
+
+  /**
+   * Dialogs that are asked for together lie upon each other in that order, whichever code comes first. One that is asked
+   * for later waits for nobody's code.
+   */
+  private turnsOfThisMoment(): Turns {
+    queueMicrotask(() => (this.turns = new Turns()));
+    return this.turns;
   }
 
   private async loadAdmitted(name: PageName, params?: object): Promise<LoadedPage | null> {
