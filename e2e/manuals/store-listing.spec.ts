@@ -5,6 +5,7 @@ import { draft, sampleExecution } from '../support/manuals.ts';
 import { pullDown } from '../support/pull-down.ts';
 import { StorePages } from '../support/store-pages.ts';
 import { bodiesTo, requestsTo } from '../support/requests.ts';
+import { returnAt } from '../support/return-at.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const LIST = 'GET /manuals';
@@ -132,7 +133,12 @@ test.describe('on a phone', () => {
     await page.mouse.move(200, 400);
     await page.mouse.wheel(0, 10_000);
     await app.notice.acknowledge(ALL_SHOWN);
-    expect(requestsTo(app.server, LIST).map(({ query }) => query.get('page'))).toEqual(['1', '2']);
+    const pages = () => requestsTo(app.server, LIST).map(({ query }) => query.get('page'));
+    expect(pages()).toEqual(['1', '2']);
+
+    await returnAt(page, 8, 1);
+    await expect.poll(pages).toEqual(['1', '2', '1', '2']);
+    await expect(app.top).toContainText('Não há mais manuais para mostrar.');
   });
 });
 

@@ -65,24 +65,30 @@ export class SettlingList<Row> {
 
   /** `PagedList.renew`, without the notices of a load. */
   renew(): Promise<boolean> {
-    return this.list.renew(this.read);
+    return this.list.renew((page) => this.ask(page));
   }
 
   private async load(number: number): Promise<Page<Row>> {
-    const { coversFirstPage = () => true, shortListEnds = 'on-scroll' } = this.options;
+    const { coversFirstPage = () => true } = this.options;
     this.coveredScreen = number === 1 ? !this.isPulled && coversFirstPage() : this.isWeb;
     const loading = this.coveredScreen ? this.notice.showLoading() : null;
     let pause = loading ? SETTLING : 0;
     try {
-      const page = await this.read(number);
-      const isOnlyPage = number === 1 && page.rows.length > 0 && page.rows.length === page.total;
-      return isOnlyPage && !this.isWeb && shortListEnds === 'on-scroll' ? { ...page, lastPage: 2 } : page;
+      return await this.ask(number);
     } catch (error) {
       if (statusOf(error) === 401) pause = 0;
       throw error;
     } finally {
       this.settled = this.settle(loading, pause, number);
     }
+  }
+
+  /** A short list whose end is told on scrolling has a second page, to which the user scrolls. */
+  private async ask(number: number): Promise<Page<Row>> {
+    const { shortListEnds = 'on-scroll' } = this.options;
+    const page = await this.read(number);
+    const isOnlyPage = number === 1 && page.rows.length > 0 && page.rows.length === page.total;
+    return isOnlyPage && !this.isWeb && shortListEnds === 'on-scroll' ? { ...page, lastPage: 2 } : page;
   }
 
   private async settle(loading: LoadingHandle | null, pause: number, page: number): Promise<void> {
