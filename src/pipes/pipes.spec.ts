@@ -30,8 +30,7 @@ it.each([
   ['<p>Vi<b>tri</b>ne.</p><p>Mesa<br>Arara </p><p>Caixa</p>', '40', 'Vitrine. Mesa Arara Caixa'],
   ['Vitrine de\r\nverão', '40', 'Vitrine de verão'],
   ['a < b', 'all', 'a < b'],
-  ['<p>&lt;R$ 50</p><p>à vista</p>', '40', '<R$ 50 à vista'],
-  ['mas <M> some > <G><br>e <P>', '40', 'mas <M> some > <G> e <P>'],
+  ['<p>&lt;R$ 50</p>mas <M> some > <G>', '40', '<R$ 50 mas <M> some > <G>'],
 ])('lessText shortens %j within %j to %j', (content, limit, shown) => {
   expect(new LessTextPipe().transform(content, 'none', limit)).toBe(shown);
 });

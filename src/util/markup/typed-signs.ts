@@ -13,8 +13,9 @@ const ELEMENT = [
 /** A tag, which may be cut short at the end, the beginning of a comment or declaration, or else a mere sign. */
 const SIGN = new RegExp(`<(?:(/?)(${ELEMENT})([\\s/][^<>]*)?(?:>|$)|!--|!\\[|!doctype|\\?xml)?`, 'gi');
 
-/** What an editor wrote: its signs are escaped already, and a server may have cut it short for a list. */
+/** What an editor or the server wrote. A list may get no more than its beginning, cut even within a tag. */
 const FORMATTED = /^<(p|h[1-6]|[uo]l|div|table|blockquote|pre)\b[^<>]*>/;
+const CUT_TAG = /<[^<>]*$/;
 
 const NEEDS_NO_END = /^(br|hr|img|image|input|wbr|li|d[td]|t[rdh]|thead|tbody|tfoot|caption|col|colgroup)$/i;
 
@@ -23,12 +24,12 @@ const NEEDS_NO_END = /^(br|hr|img|image|input|wbr|li|d[td]|t[rdh]|thead|tbody|tf
  * "<R$ 50", "<3", "<RJ>". A size "<P>" looks like a paragraph, but nothing ends it.
  */
 export function escapeTypedSigns(markup: string): string {
-  if (FORMATTED.test(markup)) return markup;
-  const ended = new Set(Array.from(markup.matchAll(/<\/([\w:-]+)/g), ([, name]) => name.toLowerCase()));
-  return markup.replace(SIGN, (found, slash?: string, name?: string, attributes = '') => {
-    const isElement = name
-      ? slash || /=|\/$/.test(attributes) || NEEDS_NO_END.test(name) || ended.has(name.toLowerCase())
-      : found !== '<';
-    return isElement ? found : found.replace('<', '&lt;');
+  const isFormatted = FORMATTED.test(markup);
+  const text = isFormatted ? markup.replace(CUT_TAG, '') : markup;
+  const ended = new Set(Array.from(text.matchAll(/<\/([\w:-]+)/g), ([, name]) => name.toLowerCase()));
+  const isWhole = (name: string) => isFormatted || NEEDS_NO_END.test(name) || ended.has(name.toLowerCase());
+  return text.replace(SIGN, (found, slash?: string, name?: string, attributes = '') => {
+    const isMarkup = name ? slash || /=|\/$/.test(attributes) || isWhole(name) : found !== '<';
+    return isMarkup ? found : found.replace('<', '&lt;');
   });
 }
