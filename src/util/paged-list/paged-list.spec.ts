@@ -226,15 +226,22 @@ describe('PagedList', () => {
       expect([stock.shownRows().map(({ id }) => id), stock.page()]).toEqual([rows, page]);
     });
 
-    it('stays as it is when it cannot be renewed, or another page was asked for meanwhile', async () => {
+    it('renews also the rows to which the user goes on meanwhile', async () => {
       await stock.restart();
       records.shift();
-      const more = stock.showMore();
-      expect(await stock.renew()).toBe(false);
-      await more;
-      const rows = stock.shownRows();
+      const renewal = stock.renew();
+      await stock.showMore();
+      expect(await renewal).toBe(true);
+      expect(stock.shownRows()).toEqual(records.slice(0, 6));
+    });
+
+    it('stays as it is when it cannot be renewed, or another search has begun meanwhile', async () => {
+      await stock.restart();
       expect(await stock.renew(() => Promise.reject(new ServerError(500, '')))).toBe(false);
-      expect([stock.shownRows(), stock.hasFailed()]).toEqual([rows, false]);
+      expect([stock.shownRows(), stock.hasFailed()]).toEqual([records.slice(0, 3), false]);
+      const renewal = stock.renew();
+      await stock.showPage(2);
+      expect([await renewal, stock.page()]).toEqual([false, 2]);
     });
 
     it('changes one row', async () => {

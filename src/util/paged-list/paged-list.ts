@@ -136,14 +136,18 @@ export class PagedList<Row, Answer = unknown> {
 
   /**
    * Reads anew, and without a word, as many pages as the user has come to, and puts them in place of the rows at once.
-   * False where that fails, or the list has changed meanwhile: then it stays as it is.
+   * False where that fails, or another search has begun meanwhile: then the list stays as it is.
    */
   async renew(read: (page: number) => Promise<Page<Row, Answer>> = this.read): Promise<boolean> {
+    const { search } = this;
+    await search.loading;
     const held = this.pages();
     const next = new PagedList(read, { onFailure: () => undefined, injector: this.injector });
     await next.showPage(held.at(0)?.number ?? 1);
     while (next.pages().length < this.reached() && next.hasMore() && !next.hasFailed()) await next.loadMore();
-    if (next.hasFailed() || this.search.loading || held !== this.pages()) return false;
+    if (next.hasFailed() || search !== this.search) return false;
+    // The user has gone on meanwhile, maybe by pages that still hold what is no more.
+    if (search.loading || held !== this.pages()) return this.renew(read);
     this.beginSearch();
     this.hold(next.pages());
     this.reached.set(next.pages().length);
