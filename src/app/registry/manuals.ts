@@ -1,11 +1,4 @@
-import {
-  type AccessRule,
-  all,
-  type Area,
-  holds,
-  ofHeadOffice,
-  ofStores,
-} from '@/util/navigation/page-registry';
+import { type AccessRule, all, type Area, holds, ofHeadOffice } from '@/util/navigation/page-registry';
 
 /** Whoever opens a stored manual, or follows a notification, has been let in by the opener. */
 const mayOpenWizard: AccessRule = (rights, params) =>
@@ -36,7 +29,8 @@ export const MANUALS = {
   },
   ManualsStoresViewListingPage: {
     load: () => import('@/pages/manuals/store-listing/manuals-stores-view-listing.page'),
-    access: all(ofStores, mayList),
+    // A notice of rejections that names no manual leads head office here too.
+    access: mayList,
   },
   ManualsStoresViewSpacePage: {
     load: () => import('@/pages/manuals/store-space/manuals-stores-view-space.page'),
