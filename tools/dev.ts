@@ -19,6 +19,8 @@ build.on('exit', (code) => {
   server.kill();
   process.exit(code ?? 0);
 });
+// Whoever stops this process alone must not leave the port taken.
+process.on('SIGTERM', () => build.kill());
 // Below the lines of the first build, where it is seen.
 const address = `http://localhost:${port}`;
 while (!(await fetch(address).catch(() => null))) await wait(300);
