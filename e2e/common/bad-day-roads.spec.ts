@@ -52,6 +52,7 @@ test.describe('on a phone', () => {
 
     const chat = new ChatWindow(app);
     const list = new ChatList(app);
+    await app.goTo('HomeStorePage');
     await list.open();
     await expectRetry(
       app,
