@@ -130,7 +130,7 @@ export class NewHomeStorePage {
     this.tasks.list.clear();
     this.isEntering.set(true);
     void this.checks.verify();
-    void this.results.load();
+    void this.results.enter();
     await this.reloadPermissions();
     this.isEntering.set(false);
     return !this.hasFailed();
