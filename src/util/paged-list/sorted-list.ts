@@ -30,7 +30,8 @@ export class SortedList<Column extends string, Row extends Sortable<Column>, Ans
 
   async sortBy(sort: string): Promise<void> {
     this.sort.set(sort);
-    if (sort !== this.ownSort) await this.notice.whileLoading(() => this.list.loadAll());
+    if (sort === this.ownSort || !this.list.hasMore()) return;
+    await this.notice.whileLoading(() => this.list.loadAll());
     // A page has failed.
     if (this.list.hasMore()) this.sort.set(this.ownSort);
   }

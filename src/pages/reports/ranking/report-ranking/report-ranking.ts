@@ -60,6 +60,7 @@ export class ReportRanking {
   protected async getMoreRanking(): Promise<void> {
     const { list } = this.ranking();
     await this.notice.whileLoading(() => list.showMore());
-    if (!list.showsMore()) this.notice.feedbackByKey('common.warning', 'common.displaying_all');
+    if (!list.showsMore() && !list.hasFailed())
+      this.notice.feedbackByKey('common.warning', 'common.displaying_all');
   }
 }
