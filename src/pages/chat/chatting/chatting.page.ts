@@ -150,10 +150,13 @@ export class ChattingPage {
   }
 
   protected sendComment(): void {
-    void this.sending.send(
-      this.draft().commentText(),
-      async () => ({ chat: await this.conversation.requireChat(), content: await this.draft().toContent() }),
-      () => this.draft().clear(),
+    const draft = this.draft();
+    void draft.sending.run(() =>
+      this.sending.send(
+        draft.commentText(),
+        async () => ({ chat: await this.conversation.requireChat(), content: await draft.toContent() }),
+        () => draft.clear(),
+      ),
     );
   }
 

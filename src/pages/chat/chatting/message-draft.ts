@@ -6,6 +6,7 @@ import { ChatsFilesService } from '@/providers/chat/chats-files.service';
 import { UsersService } from '@/providers/chat/users.service';
 import { photoMedium } from '@/util/chat/chat-utils';
 import type { MessageContent } from '@/util/chat/message-sending';
+import { Action } from '@/util/failure/action';
 import { FileChoiceService } from '@/util/file/file-choice.service';
 import { PhotoChoiceService } from '@/util/photos/photo-choice.service';
 
@@ -30,7 +31,11 @@ export class MessageDraft {
   readonly commentText = signal('');
   /** Of the medium and the answered message, the one that was chosen last. */
   readonly footerCardInfo = signal<ChatFooterCardInfo | null>(null);
-  readonly canSend = computed(() => !!this.commentText().trim() || !!this.medium());
+  /** It goes out once, also where the page is left and opened anew meanwhile. */
+  readonly sending = new Action();
+  readonly canSend = computed(
+    () => !this.sending.running() && (!!this.commentText().trim() || !!this.medium()),
+  );
   /** Audio goes without a text. */
   readonly isAudio = computed(() => this.medium()?.type === 'audio');
 
