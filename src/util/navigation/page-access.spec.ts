@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
+import { ServerSession } from '@/http-service/server-session';
 import type { User } from '@/interfaces/account/user';
 import { SessionService } from '@/providers/session/session.service';
 import { StorageService } from '@/providers/storage/storage.service';
@@ -48,5 +49,6 @@ it.each([
     await session.whenLoaded();
     await access.leaveToOthers();
     expect(reload).toHaveBeenCalledTimes(reloads);
+    expect(TestBed.inject(ServerSession).token).toBe(token);
   },
 );

@@ -27,7 +27,8 @@ export class PageAccess {
 
   /**
    * Begins anew when another window has signed out or somebody else in, or has chosen another company: the device keeps
-   * that session now, and the server answers for that company.
+   * that session now, and the server answers for that company. When the same user has signed in again, it goes on with
+   * the new session: the server may have ended the old one.
    */
   async leaveToOthers(): Promise<void> {
     const { storage, session } = this;
@@ -41,6 +42,7 @@ export class PageAccess {
     if (!user || (stored && stored.token !== token)) return;
     const company = chosen ?? stored?.company;
     if (stored?.id !== user.id || company?.id !== session.company()?.id) location.reload();
+    else if (token !== user.token) await session.load();
   }
 
   /** Where whoever was refused a page is led. */
