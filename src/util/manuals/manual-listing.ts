@@ -79,7 +79,7 @@ export class ManualListing {
   enter(): void {
     void this.notifications.reload();
     // A return finds the list as it was, with what has changed meanwhile.
-    if (this.paging.list.answer()) void this.paging.renew();
+    if (this.paging.list.answer() && this.byName.isSettled()) void this.paging.renew();
     else void this.getManuals();
   }
 

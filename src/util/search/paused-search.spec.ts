@@ -24,5 +24,6 @@ it('what is typed just before the page is left narrows a list of the device on t
   expect([page.onDevice.text(), page.onServer.text()]).toEqual(['', '']);
   happen('ionViewWillEnter');
   expect([page.onDevice.text(), page.onServer.text()]).toEqual(['centro', '']);
+  expect([page.onDevice.isSettled(), page.onServer.isSettled()]).toEqual([true, false]);
   expect(load).not.toHaveBeenCalled();
 });

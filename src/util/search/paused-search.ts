@@ -1,4 +1,4 @@
-import { signal } from '@angular/core';
+import { computed, signal } from '@angular/core';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { whileShown } from '@/util/lifetime/while-shown';
 
@@ -18,6 +18,8 @@ export class PausedSearch {
   readonly typed = this.inBox.asReadonly();
   /** What the list is narrowed by. */
   readonly text = this.inForce.asReadonly();
+  /** The two are the same. They are not when the user has left the page before the pause was over. */
+  readonly isSettled = computed(() => this.typed() === this.text());
 
   /** A list that is narrowed on the device follows `text`, and needs no `search`. */
   constructor(private readonly search?: () => unknown) {

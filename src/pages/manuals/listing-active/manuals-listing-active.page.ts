@@ -104,7 +104,7 @@ export class ManualsListingActivePage {
 
   /** A return finds the list as it was, with what has changed meanwhile. */
   ionViewDidEnter(): void {
-    if (this.manuals.answer()) void this.manuals.renew();
+    if (this.manuals.answer() && this.search.isSettled()) void this.manuals.renew();
     else this.search.submit();
   }
 
