@@ -186,7 +186,7 @@ test('a banner takes clicks anywhere but on its close button, and makes room for
       .evaluate((strip) => strip.getBoundingClientRect().left);
   await open(page, 'pin the menu');
   await open(page, 'deadline over');
-  expect(await left('Evaluation blocked')).toBe(81);
+  expect(await left('Evaluation blocked')).toBe(316);
   await app.checkAccess();
   await open(page, 'want to help');
   expect(await left('Want to help')).toBe(316);

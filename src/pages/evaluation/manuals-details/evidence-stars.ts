@@ -29,11 +29,12 @@ export class EvidenceStars {
     return execution.statusCode() === 'AP' || (execution.isUnderReview() && !execution.blockAvaliation());
   });
 
-  /** Opens the bar, or closes the one that is open. */
+  /** Opens the bar, also while it closes, or closes the one that is open. */
   showStarsVoteAction({ id }: SharedEvidence): void {
-    if (this.showStarsVote() === null) this.showStarsVoteAnimate.set(id);
-    else this.closeBar();
+    if (this.showStarsVoteAnimate() !== null) return this.closeBar();
+    this.removeBar.cancel();
     this.showStarsVote.set(id);
+    this.showStarsVoteAnimate.set(id);
   }
 
   async votePunctuation(evidence: SharedEvidence, stars: number): Promise<void> {
