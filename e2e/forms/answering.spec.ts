@@ -180,6 +180,7 @@ test('a sheet that stays open overnight is read anew, and takes no answers into 
   server.next('GET /formStores/:id', { drop: true });
   await returnAt(page, 7, 2);
   await expect.poll(() => requestsTo(server, 'GET /formStores/:id')).toHaveLength(3);
+  await expect(page.locator('ion-loading')).toHaveCount(0);
   await expect(sheet.option('letreiro', 'Não')).toHaveAttribute('aria-pressed', 'true');
   await returnAt(page, 8, 2);
   await expect(app.top.getByText('0,00%', { exact: true })).toBeVisible();

@@ -97,8 +97,8 @@ test('neither a failed page nor a deletion makes the list skip a manual', async 
   await app.sheet.choose('Excluir manual');
   await app.notice.confirmByTyping('EXCLUIR MANUAL');
   await app.notice.acknowledge('O manual foi excluído.');
-  await expect(office.card(ended[15])).toHaveCount(0);
   await expect(office.card(ended[14])).toBeInViewport();
+  await expect(office.card(ended[15])).toHaveCount(0);
 });
 
 test('a long menu is shown whole in a low window, and a double click chooses nothing in it', async ({

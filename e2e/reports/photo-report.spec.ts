@@ -64,6 +64,7 @@ test('a report is asked for on one page, judged, and downloaded by its e-mailed 
     ['Supervisor', 0],
   ] as const) {
     await row(top, profile).click();
+    await expect(dialog.locator('pm-list-item').last()).toBeVisible();
     await expect(dialog.getByRole('button', { pressed: true })).toHaveCount(count);
     await dialog.locator('pm-list-item').last().click();
     await dialog.getByRole('button', { name: 'Cancelar' }).click();

@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { ServerError } from '@/http-service/server-error';
 import { FailureService } from '@/util/failure/failure.service';
-import type { LoadOptions } from '@/util/latest-load/load-options';
 import { type Page, readPage } from './page';
 import { PagedList } from './paged-list';
 
@@ -25,7 +24,9 @@ class Server {
   }
 }
 
-function create<Row>(load: (page: number) => Promise<Page<Row>>, options?: LoadOptions): PagedList<Row> {
+type Options = ConstructorParameters<typeof PagedList>[1];
+
+function create<Row>(load: (page: number) => Promise<Page<Row>>, options?: Options): PagedList<Row> {
   return TestBed.runInInjectionContext(() => new PagedList(load, options));
 }
 
@@ -235,6 +236,15 @@ describe('PagedList', () => {
       expect(stock.shownRows()).toEqual(records.slice(0, 6));
     });
 
+    it('is as the later of two renewals finds it', async () => {
+      await stock.restart();
+      const former = readPage(answer(1));
+      const earlier = stock.renew(() => Promise.resolve(former));
+      records.shift();
+      expect(await Promise.all([earlier, stock.renew()])).toEqual([true, true]);
+      expect(stock.shownRows()).toEqual(records.slice(0, 3));
+    });
+
     it('stays as it is when it cannot be renewed, or another search has begun meanwhile', async () => {
       await stock.restart();
       expect(await stock.renew(() => Promise.reject(new ServerError(500, '')))).toBe(false);
@@ -242,6 +252,14 @@ describe('PagedList', () => {
       const renewal = stock.renew();
       await stock.showPage(2);
       expect([await renewal, stock.page()]).toEqual([false, 2]);
+    });
+
+    it('shows page after page where each that has come asks for the next', async () => {
+      const onLoaded = () => void stock.showMore();
+      stock = create(async (page) => readPage(answer(page)), { onLoaded });
+      await stock.restart();
+      await vi.waitUntil(() => stock.shownRows().length === records.length);
+      expect(asked).toEqual([1, 2, 3, 4]);
     });
 
     it('changes one row', async () => {

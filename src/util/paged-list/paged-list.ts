@@ -20,6 +20,8 @@ interface HeldPage<Row, Answer> extends Page<Row, Answer> {
 /** One question to the server, with all its pages. Its answers count while it is the list's newest. */
 interface Search {
   loading?: Promise<void>;
+  /** The user has come to the page that is on its way. */
+  isAwaited?: boolean;
   /** The server's pages no longer begin where the rows held end, so a row may come a second time. */
   overlaps?: boolean;
 }
@@ -148,7 +150,10 @@ export class PagedList<Row, Answer = unknown> {
     if (next.hasFailed() || search !== this.search) return false;
     // The user has gone on meanwhile, maybe by pages that still hold what is no more.
     if (search.loading || held !== this.pages()) return this.renew(read);
-    this.beginSearch();
+    // The search stays the same, so that a later renewal that is still under way counts too.
+    delete search.overlaps;
+    this.wanted.set(null);
+    this.failed.set(false);
     this.hold(next.pages());
     this.reached.set(next.pages().length);
     return true;
@@ -156,10 +161,9 @@ export class PagedList<Row, Answer = unknown> {
 
   /** Shows the next page below the rows, as the user comes to their end. */
   async showMore(): Promise<void> {
-    const { search } = this;
     if (this.reached() < this.pages().length) return this.reached.update((count) => count + 1);
+    this.search.isAwaited = true;
     await this.loadMore();
-    if (search === this.search) this.reached.set(this.pages().length || 1);
   }
 
   /** Asks again for the page that has failed, which may lie beyond those that the user has come to. */
@@ -217,6 +221,9 @@ export class PagedList<Row, Answer = unknown> {
     const settle = (hasFailed: boolean) => {
       delete search.loading;
       if (search !== this.search) return;
+      // Not later: `onLoaded` may ask for the page after it.
+      if (search.isAwaited) this.reached.set(this.pages().length || 1);
+      delete search.isAwaited;
       this.failed.set(hasFailed);
       this.loading.set(false);
     };
