@@ -79,7 +79,7 @@ test.describe('on a phone', () => {
     await expect(tasks.nth(10)).toBeVisible();
 
     server.next('GET /formStores/:id', { status: 406, body: { message: 'Só de 07:00 até 12:00' } });
-    await tasks.getByRole('button', { name: 'Abertura da loja' }).click();
+    await tasks.getByRole('button', { name: 'Organização do estoque' }).click();
     await app.notice.acknowledge('Só de 07:00 até 12:00');
     await tasks.getByRole('button', { name: 'Novidades da semana' }).click();
     await app.see('ManualsStoresViewDetailPage');
