@@ -19,8 +19,10 @@ export interface Staged {
   readonly body?: unknown;
   /** Milliseconds. */
   readonly delay?: number;
-  /** Breaks the connection: the application gets no answer. */
+  /** Breaks the connection before the endpoint has done anything: the application gets no answer. */
   readonly drop?: boolean;
+  /** Breaks the connection once the endpoint has done its work: what was sent is stored, and nobody hears of it. */
+  readonly lost?: boolean;
 }
 
 /** One request that reached an endpoint. */
@@ -122,16 +124,13 @@ export async function startServer(options: ServerOptions = {}): Promise<LocalSer
 
     const plan = staged.get(route.name)?.shift();
     if (plan?.delay) await wait(plan.delay);
-    // A browser repeats, unseen, a request whose connection closes without a byte.
-    if (plan?.drop) return void request.socket.end('no answer\r\n\r\n');
+    if (plan?.drop) return breakConnection(request);
     if (plan?.status !== undefined || plan?.body !== undefined) {
       return send(response, plan.status ?? 200, plan.body ?? '');
     }
-    send(
-      response,
-      200,
-      await route.answer({ world, params, query, rawBody: body }, callerOf(request, world)),
-    );
+    const result = await route.answer({ world, params, query, rawBody: body }, callerOf(request, world));
+    if (plan?.lost) return breakConnection(request);
+    send(response, 200, result);
   }
 
   return {
@@ -147,6 +146,11 @@ export async function startServer(options: ServerOptions = {}): Promise<LocalSer
         realtime.disconnect();
       }),
   };
+}
+
+function breakConnection({ socket }: IncomingMessage): void {
+  // A browser repeats, unseen, a request whose connection closes without a byte.
+  socket.end('no answer\r\n\r\n');
 }
 
 function send(response: ServerResponse, status: number, body: unknown): void {
