@@ -15,6 +15,12 @@ const STORES = 'POST /reports/filter/store';
 
 const field = (app: App, name: string) => app.top.getByRole('button', { name: new RegExp(`^${name}`) });
 const press = (app: App, name: string) => app.dialog.getByRole('button', { name }).first().click();
+async function search(app: App, text: string): Promise<void> {
+  const box = app.dialog.getByRole('textbox').first();
+  await box.fill(text);
+  await box.press('Enter');
+}
+
 /** What the page shows as chosen. */
 const chosen = (app: App) => app.top.locator('pm-selected-filter');
 
@@ -192,6 +198,10 @@ test.describe('on the desktop', () => {
     server.next(STORES, { status: 500 });
     await row(dialog, 'Lojas conceito').click();
     await expect(row(dialog, 'Lojas conceito')).toContainText('0/45 lojas selecionadas');
+    await search(app, 'outlet');
+    await press(app, 'Selecionar todos');
+    await press(app, 'Desmarcar todos');
+    await search(app, '');
 
     const { letGo } = await hold(page, '**/reports/filter/store');
     await row(dialog, 'Lojas piloto').click();
@@ -278,6 +288,8 @@ test.describe('on a phone', () => {
     await expect(row(dialog, 'Vitrine')).toHaveCount(0);
     await expect(row(dialog, 'Mesas')).toBeVisible();
     await app.checkAccess();
+    await press(app, 'Selecionar todos');
+    await press(app, 'Desmarcar todos');
 
     await press(app, 'Cancelar');
     await expect(dialog.getByRole('button', { pressed: true })).toHaveText(/Vitrine/);
@@ -324,8 +336,12 @@ test.describe('on a phone', () => {
     await expect(dialog.getByText('Selecionados (500/500)')).toBeVisible();
     await dialog.locator('pm-store-filter > pm-list-item').nth(1).click();
     await app.checkAccess();
+    await search(app, 'Outlet');
+    await press(app, 'Selecionar todos');
+    await press(app, 'Desmarcar todos');
+    await expect(dialog.getByText('Selecionado (0/23)')).toBeVisible();
     await press(app, 'Voltar');
-    await expect(row(dialog, 'Loja')).toContainText('(499/500)');
+    await expect(row(dialog, 'Loja')).toContainText('(476/500)');
 
     // Another profile takes its place with its first store.
     await row(dialog, 'Supervisor').click();

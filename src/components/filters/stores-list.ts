@@ -75,6 +75,20 @@ export abstract class StoresList implements OnInit {
     });
   }
 
+  /** Drops the whole choice, also what a search hides. */
+  clear(): void {
+    this.wantsAll = false;
+    this.unselectListed();
+    this.selected().unchooseAll();
+  }
+
+  protected unselectAll(): void {
+    if (this.searchedText()) this.unselectListed();
+    else this.clear();
+  }
+
+  protected abstract unselectListed(): void;
+
   /** Stores go by the name of the person who answers for them. */
   protected toItem(store: ReportFilterStore, isChosen: () => boolean): StoreItem {
     const { id, name, user } = store;

@@ -44,10 +44,4 @@ describe('ProfileItem', () => {
     profile.restore({ groups: [], stores: [8, 9] });
     expect([profile.selectedGroups(), [...profile.storesIn(null).values()]]).toEqual([[], [8, 9]]);
   });
-
-  it('leaves the groups that a search hides without their stores', () => {
-    profile.unchooseGroup('north');
-    profile.unchooseStores();
-    expect([profile.selectedGroups(), profile.selectedStores()]).toEqual([['coast'], []]);
-  });
 });

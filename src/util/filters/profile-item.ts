@@ -101,12 +101,8 @@ export class ProfileItem extends FilterItem<ReportProfile> {
     this.choices.set(choices);
   }
 
-  /** Unchooses all stores. What is left of groups, those that a search hides, stays chosen without stores. */
-  unchooseStores(): void {
-    const choices = new Map(this.choices());
-    choices.delete(String(null));
-    for (const [key, { group }] of choices) choices.set(key, { group, stores: new Map() });
-    this.choices.set(choices);
+  unchooseAll(): void {
+    this.choices.set(new Map());
   }
 
   /** How many groups or stores there are to choose from. The first count stays: later ones may be of a search. */
@@ -116,7 +112,7 @@ export class ProfileItem extends FilterItem<ReportProfile> {
 
   /** Drops the choice and its count. */
   clear(): void {
-    this.choices.set(new Map());
+    this.unchooseAll();
     this.total.set(null);
   }
 

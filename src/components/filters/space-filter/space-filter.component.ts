@@ -85,9 +85,19 @@ export class SpaceFilterComponent implements OnInit {
     this.choose(() => this.categories.loadAll());
   }
 
-  unselectAll(): void {
-    for (const category of this.categories.rows()) category.unchoose();
+  protected unselectAll(): void {
+    this.unselectListed();
+    this.report();
+  }
+
+  /** Drops the whole choice, also what a search hides. */
+  clear(): void {
+    this.unselectListed();
     this.onChange.emit([]);
+  }
+
+  private unselectListed(): void {
+    for (const category of this.categories.rows()) category.unchoose();
   }
 
   private choose(categories: () => Promise<readonly SpaceCategory[]>): void {

@@ -31,9 +31,8 @@ export class StoreFilterComponent extends StoresList {
     });
   }
 
-  unselectAll(): void {
-    this.wantsAll = false;
-    this.selected().unchooseStores();
+  protected override unselectListed(): void {
+    this.selected().choose(this.list.rows(), false);
   }
 
   private async loadStores(page: number): Promise<Page<StoreItem>> {

@@ -49,10 +49,8 @@ export class StoreGroupsFilterComponent extends StoresList {
     });
   }
 
-  unselectAll(): void {
-    this.wantsAll = false;
+  protected override unselectListed(): void {
     for (const group of this.list.rows()) group.unchoose();
-    this.selected().unchooseStores();
   }
 
   private async loadGroups(page: number): Promise<Page<StoreGroup>> {

@@ -33,6 +33,7 @@ export class StoresHeadComponent {
   readonly onSearch = output<string>();
   readonly onSelectAll = output();
   readonly onUnselectAll = output();
+  readonly onClear = output();
 
   protected readonly isBusy = inject(BulkWork).isRunning;
   protected readonly texts = computed(() => (this.profile().otherData.group ? GROUPS : STORES));
