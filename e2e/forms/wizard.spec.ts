@@ -143,27 +143,41 @@ test('pages, categories and subcategories are added, remembered and deleted', as
   expect(form.sections).toHaveLength(1);
 });
 
-test('a question whose option got lost is unlocked, and saved whole the next time', async ({
+test('a question whose option got lost stays open, and is sent whole with the activation', async ({
   app,
   server,
 }) => {
   const wizard = new FormWizard(app);
-  await wizard.openStored(sampleForm(server, 'draft'));
+  const form = sampleForm(server, 'draft');
+  await wizard.openStored(form);
   await wizard.goTo('Conteúdo');
   await wizard.addCategories('Vitrine');
   await wizard.addToCategory('Adicionar pergunta');
-  const save = (await wizard.ask('Acesa?', 'Múltipla escolha')).getByRole('button', { name: 'Salvar' });
+  const question = await wizard.ask('Acesa?', 'Múltipla escolha');
 
   server.next('PUT /forms/questions/:id/options', { status: 500 });
-  await save.click();
+  await question.getByRole('button', { name: 'Salvar' }).click();
   await app.notice.acknowledge(FAILED);
-  await pressAndWait(save);
-  const options = () => bodiesTo(server, 'PUT /forms/questions/:id/options');
-  await expect.poll(options).toHaveLength(4);
-  expect(options().filter(({ id }) => id)).toHaveLength(1);
+  await question.getByRole('checkbox', { name: 'Obrigatória' }).check();
+  await question.getByRole('spinbutton').last().clear();
+  await wizard.button('Segurança').click();
+  await wizard.button('Ativar').click();
+  await app.notice.acknowledge('Favor informar o peso da opção');
+  await question.getByRole('spinbutton').last().fill('5');
+
+  // The form is active, and only nobody hears of it.
+  server.next('PUT /forms/:id/enable', { lost: true });
+  await wizard.button('Ativar').click();
+  await app.notice.answer('Ativar');
+  await app.notice.acknowledge('Checklist ativado com sucesso');
+  const options = bodiesTo(server, 'PUT /forms/questions/:id/options');
+  expect(options.map(({ id }) => !!id).sort()).toEqual([false, false, false, true]);
+  expect(form.sections[0].categories[1].questions).toMatchObject([
+    { isRequired: true, options: [{ weight: 0 }, { weight: 5 }] },
+  ]);
 });
 
-test('a stored form keeps its cover until it is drawn on, and is switched off', async ({
+test('a stored form keeps its cover until it is drawn on, is switched off, and goes live as it is shown', async ({
   app,
   page,
   server,
@@ -208,7 +222,13 @@ test('a stored form keeps its cover until it is drawn on, and is switched off', 
   await wizard.button('Desativar').click();
   await app.notice.answer('Desativar');
   await app.notice.acknowledge('Checklist desativado com sucesso');
-  await expect(wizard.button('Ativar')).toBeVisible();
+
+  const [dropped] = stores;
+  await new Recipients(app.top).store(dropped.name).uncheck();
+  await wizard.button('Ativar').click();
+  await app.notice.answer('Ativar');
+  await app.notice.acknowledge('Checklist ativado com sucesso');
+  expect(new Set(form.stores)).toEqual(stores.difference(new Set([dropped])));
 });
 
 test('the wizard is left when its form cannot be read, and changes nothing', async ({ app, server }) => {

@@ -1,7 +1,7 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { FormsEnum } from '@/Enums/forms.enum';
 import { recordOf } from '@/http-service/record-of';
-import { ServerError } from '@/http-service/server-error';
+import { ServerError, statusOf } from '@/http-service/server-error';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
 import { FormsCreateService } from '@/providers/forms/forms-create.service';
 import { Action } from '@/util/failure/action';
@@ -44,7 +44,9 @@ export class FormWizard {
 
   // These send each change themselves.
   readonly outline = new FormOutline(this.form);
-  readonly questions = new FormQuestions(this.form);
+  readonly questions = new FormQuestions(this.form, this.outline);
+
+  private readonly parts = [this.basicData, this.recipients, this.questions];
 
   begin(form: ChecklistForm | undefined): void {
     if (form?.id) void this.editMode(form);
@@ -73,16 +75,29 @@ export class FormWizard {
   }
 
   async confirm(action: (typeof FormsEnum)['ENABLE' | 'DISABLE']): Promise<void> {
+    if (action === FormsEnum.ENABLE && !this.parts.every((part) => part.check())) return;
     const title = `Deseja mesmo ${action.toLowerCase()} este checklist?`;
     if (!(await this.confirmations.confirm({ title, confirm: action, cancel: 'Cancelar' }))) return;
     await (action === FormsEnum.ENABLE ? this.enable() : this.disable());
   }
 
+  /** The stores get the form as the page shows it. */
   private async enable(): Promise<void> {
-    if (!(await this.enabling.run(() => this.forms.enable(this.form.storedId)))) return;
+    const isEnabled = await this.enabling.run(async () => {
+      for (const part of this.parts) await part.send();
+      await this.forms.enable(this.form.storedId).catch((error) => this.checkEnabled(error));
+    });
+    if (!isEnabled) return;
     this.tracking.action('Ativou um checklist');
     await this.page.close();
     this.notice.showFeedback('Sucesso!', 'Checklist ativado com sucesso', 'success');
+  }
+
+  /** Without an answer it may be active all the same, and would refuse to be sent again. */
+  private async checkEnabled(error: unknown): Promise<void> {
+    if (statusOf(error) !== 0) throw error;
+    const { status } = recordOf(await this.forms.get(this.form.storedId));
+    if (status !== FormsEnum.ACTIVE) throw error;
   }
 
   private async disable(): Promise<void> {

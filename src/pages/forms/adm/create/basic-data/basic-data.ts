@@ -48,43 +48,44 @@ export class BasicData {
     this.cover.stored.set(photo || null);
   }
 
-  async saveBasicData({ saveButton }: { saveButton: boolean }): Promise<boolean> {
+  /** False when something keeps it from being saved, which is told. */
+  check(): boolean {
     if (!this.formName().trim() || !this.schedule.isComplete()) {
       const warning = 'Por favor preencher os campos obrigatórios antes de continuar';
       this.notice.showFeedback('Aviso', warning, 'warning');
       return false;
     }
-    const description = this.formDescription();
-    if (description === null) {
-      // The stored description could not be read, and a save would erase it.
-      this.tellFailure();
-      return false;
-    }
+    // The stored description could not be read, and a save would erase it.
+    if (this.formDescription() === null) this.tellFailure();
+    return this.formDescription() !== null;
+  }
 
-    const formId = this.form.formId();
-    const body = this.body(description);
-    if (
-      !(await this.saving.run(() => (formId === null ? this.create(body) : this.forms.update(formId, body))))
-    ) {
-      return false;
-    }
-    this.schedule.editingStartDate.set(false);
-    const message = formId === null ? 'Checklist criado com sucesso' : 'Checklist atualizado com sucesso';
+  async saveBasicData({ saveButton }: { saveButton: boolean }): Promise<boolean> {
+    const isNew = this.form.formId() === null;
+    if (!this.check() || !(await this.saving.run(() => this.send()))) return false;
+    const message = isNew ? 'Checklist criado com sucesso' : 'Checklist atualizado com sucesso';
     if (saveButton) this.notice.showFeedback('Sucesso!', message, 'success');
     return true;
   }
 
-  private async create(body: FormBasicData): Promise<void> {
-    this.form.formId.set(recordOf(await this.forms.create(body)).id);
+  async send(): Promise<void> {
+    const formId = this.form.formId();
+    if (formId === null) await this.create();
+    else await this.forms.update(formId, this.body());
+    this.schedule.editingStartDate.set(false);
+  }
+
+  private async create(): Promise<void> {
+    this.form.formId.set(recordOf(await this.forms.create(this.body())).id);
     this.form.formStatusCode.set(FormsEnum.DRAFT);
   }
 
-  private body(description: string): FormBasicData {
+  private body(): FormBasicData {
     const { startDate, startHour, endHour, daysRepetition } = this.schedule;
     const photo = this.cover.base64Cover();
     return {
       name: this.formName().trim(),
-      description: withLinksInNewWindow(description).trim() || null,
+      description: withLinksInNewWindow(this.formDescription() ?? '').trim() || null,
       startDate: startDate(),
       startHour: startHour(),
       endHour: endHour(),

@@ -14,6 +14,13 @@ import { typedDeletion } from './typed-deletion';
 
 type Catalogue = readonly CatalogueCategory[];
 
+/** A category or a subcategory, and where it is shown. */
+interface Place {
+  readonly section: SectionEntry;
+  readonly category: CategoryEntry;
+  readonly owner: CategoryEntry;
+}
+
 /** The form's pages with their categories and subcategories, and which of them is shown. */
 export class FormOutline {
   private readonly confirmations = inject(QuestionService);
@@ -31,6 +38,17 @@ export class FormOutline {
   fill({ sections }: FormDetail): void {
     this.sections.set(sections.map((section) => new SectionEntry(section)));
     this.goToSection(this.sections().find(({ number }) => number === 1));
+  }
+
+  /** Of all that can hold questions, in the order in which they are asked. */
+  places(): Place[] {
+    return this.sections().flatMap((section) =>
+      section
+        .categories()
+        .flatMap((category) =>
+          [category, ...category.subcategories()].map((owner) => ({ section, category, owner })),
+        ),
+    );
   }
 
   goToSection(section: SectionEntry | undefined): void {

@@ -4,25 +4,58 @@ import { FormsCreateService } from '@/providers/forms/forms-create.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
+import { Turns } from '@/util/wait/turns';
 import type { EditedForm } from '../edited-form';
+import type { FormOutline } from './form-outline';
 import type { CategoryEntry } from './outline-entries';
 import { QuestionEntry } from './question-entry';
 import { typedDeletion } from './typed-deletion';
 
-/** Adds, saves and deletes the questions of a category or subcategory. */
+/** Adds, saves and deletes the questions of the categories and subcategories. */
 export class FormQuestions {
   private readonly confirmations = inject(QuestionService);
   private readonly forms = inject(FormsCreateService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
+  /** The saves of notes, of which nobody awaits each. */
+  private readonly notes = new Turns();
 
   /** Just added, at the end of a list that may be longer than the screen; its panel comes into view. */
   readonly unseen = signal<QuestionEntry | undefined>(undefined);
 
-  constructor(private readonly form: EditedForm) {}
+  constructor(
+    private readonly form: EditedForm,
+    private readonly outline: FormOutline,
+  ) {}
+
+  /** False when a question that is not saved lacks something. That is told, and the question comes into view. */
+  check(): boolean {
+    for (const { section, category, owner } of this.outline.places()) {
+      for (const question of owner.questions()) {
+        const lack = !question.saved() && question.lack();
+        if (!lack) continue;
+        this.outline.goToSection(section);
+        this.outline.goToCategory(category);
+        for (const folded of [owner, question]) folded.hidden.set(false);
+        this.unseen.set(question);
+        this.notice.showFeedback('Aviso', lack);
+        return false;
+      }
+    }
+    return true;
+  }
+
+  /** Stores what stands open on any page. */
+  async send(): Promise<void> {
+    for (const { owner } of this.outline.places()) {
+      await this.saveSubcategory(owner);
+      for (const question of owner.questions()) if (!question.saved()) await this.store(question);
+    }
+  }
 
   async addCategoryQuestion(target: CategoryEntry): Promise<void> {
-    if (target.description()) this.saveSubcategory(target);
+    // A note has no save of its own: it is stored while the author writes the next question.
+    this.saveSubcategory(target).catch(() => this.form.tellFailure());
     const asked = await this.navigation.openDialog('NewQuestionModal');
     if (!asked) return;
     const isAdded = await this.form.change(async () => {
@@ -37,11 +70,7 @@ export class FormQuestions {
   async saveQuestion(question: QuestionEntry): Promise<void> {
     const lack = question.lack();
     if (lack) return this.notice.showFeedback('Aviso', lack);
-    await this.form.change(async () => {
-      await this.forms.editQuestion(question.id, question.draft());
-      question.saved.set(true);
-      void this.saveOptions(question);
-    });
+    await this.form.change(() => this.store(question));
   }
 
   async confirmDeleteQuestion(question: QuestionEntry, owner: CategoryEntry): Promise<void> {
@@ -52,21 +81,24 @@ export class FormQuestions {
     if (await this.confirmations.confirmByTyping(deletion)) await this.deleteQuestion(question, owner);
   }
 
-  /** A note has no save of its own: it is stored while the author writes the next question. */
-  private saveSubcategory({ id, description }: CategoryEntry): void {
-    this.forms.saveCategory(id, description()).catch(() => this.form.tellFailure());
+  private saveSubcategory(subcategory: CategoryEntry): Promise<void> {
+    return this.notes.take(async () => {
+      const note = subcategory.description();
+      if (note === subcategory.storedDescription) return;
+      await this.forms.saveCategory(subcategory.id, note);
+      subcategory.storedDescription = note;
+    });
   }
 
-  /** A lost option unlocks its question, once all have answered: the next save sends the stored ones with their ids. */
-  private async saveOptions(question: QuestionEntry): Promise<void> {
-    const outcomes = await Promise.allSettled(
-      question.options().map(async (option) => {
-        option.id = recordOf(await this.forms.addOption(question.id, option.draft())).id;
-      }),
-    );
-    if (outcomes.every(({ status }) => status === 'fulfilled')) return;
-    question.saved.set(false);
-    this.form.tellFailure();
+  /** With a lost option it stays open, once all have answered: the next save sends the stored ones with their ids. */
+  private async store(question: QuestionEntry): Promise<void> {
+    await this.forms.editQuestion(question.id, question.draft());
+    const options = question.options().map(async (option) => {
+      option.id = recordOf(await this.forms.addOption(question.id, option.draft())).id;
+    });
+    await Promise.allSettled(options);
+    await Promise.all(options);
+    question.saved.set(true);
   }
 
   private async deleteQuestion(question: QuestionEntry, owner: CategoryEntry): Promise<void> {

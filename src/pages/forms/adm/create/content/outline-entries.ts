@@ -15,6 +15,8 @@ export class CategoryEntry {
   readonly order: number;
   /** The note of a subcategory. */
   readonly description = signal('');
+  /** That note as the server has it. */
+  storedDescription: string;
   readonly questions = signal<readonly QuestionEntry[]>([]);
   readonly subcategories = signal<readonly CategoryEntry[]>([]);
   /** A subcategory is collapsed. */
@@ -24,7 +26,8 @@ export class CategoryEntry {
     this.id = id;
     this.category = category;
     this.order = order;
-    this.description.set(description ?? '');
+    this.storedDescription = description ?? '';
+    this.description.set(this.storedDescription);
     this.questions.set(questions.map((question) => QuestionEntry.stored(question)));
     this.subcategories.set((subcategories ?? []).map((subcategory) => new CategoryEntry(subcategory)));
   }

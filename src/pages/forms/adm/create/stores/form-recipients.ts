@@ -1,4 +1,5 @@
 import { inject, signal } from '@angular/core';
+import { FormsEnum } from '@/Enums/forms.enum';
 import type { FormDetail } from '@/interfaces/forms/checklist-form';
 import { FormsCreateService } from '@/providers/forms/forms-create.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -37,28 +38,35 @@ export class FormRecipients {
     return this.choice.countCheckedStores() > 0;
   }
 
-  async saveStores({ saveButton }: { saveButton: boolean }): Promise<boolean> {
-    if (!this.hasStoresSelected()) {
-      if (this.saved && !this.choice.isLoaded()) this.tellLoadFailure();
-      else {
-        const missing = 'Favor selecionar pelo menos uma loja antes de continuar';
-        this.notice.showFeedback('Aviso', missing, 'warning');
-      }
-      return false;
+  /** False when something keeps them from being saved, which is told. */
+  check(): boolean {
+    if (this.hasStoresSelected()) return true;
+    if (this.saved && !this.choice.isLoaded()) this.tellLoadFailure();
+    else {
+      const missing = 'Favor selecionar pelo menos uma loja antes de continuar';
+      this.notice.showFeedback('Aviso', missing, 'warning');
     }
+    return false;
+  }
+
+  async saveStores({ saveButton }: { saveButton: boolean }): Promise<boolean> {
+    if (!this.check()) return false;
     const isUnsent = this.choice.isUnsent() || this.blockShowStore() !== this.isBlocked;
-    if (isUnsent && !(await this.form.change((formId) => this.send(formId)))) return false;
+    // A colleague may have saved others. Of an active form, one that is left out would lose its answers.
+    const sendsAll = saveButton && this.form.formStatusCode() !== FormsEnum.ACTIVE;
+    if ((isUnsent || sendsAll) && !(await this.form.change(() => this.send()))) return false;
     if (saveButton) this.notice.showFeedback('Sucesso!', 'Lojas adicionadas com sucesso', 'success');
     return true;
   }
 
-  tellLoadFailure(): void {
-    this.notice.showFeedback('Ops!', 'Erro ao carregar lojas, tente mais tarde!', 'error');
+  async send(): Promise<void> {
+    const isBlocked = this.blockShowStore();
+    const { storedId } = this.form;
+    await this.choice.send(({ stores }) => this.forms.saveStores(storedId, stores, isBlocked ? 0 : 1));
+    this.isBlocked = isBlocked;
   }
 
-  private async send(formId: number): Promise<void> {
-    const isBlocked = this.blockShowStore();
-    await this.choice.send(({ stores }) => this.forms.saveStores(formId, stores, isBlocked ? 0 : 1));
-    this.isBlocked = isBlocked;
+  tellLoadFailure(): void {
+    this.notice.showFeedback('Ops!', 'Erro ao carregar lojas, tente mais tarde!', 'error');
   }
 }
