@@ -1,16 +1,17 @@
 import { spawn } from 'node:child_process';
 
-/** Runs a command to its end and prints its output in one piece, only when it fails unless `always`. */
-export async function step(title: string, command: string, { always = false } = {}): Promise<void> {
+/** Runs a command to its end. Its output comes in one piece and only when it fails, or as it goes along if `live`. */
+export async function step(title: string, command: string, { live = false } = {}): Promise<void> {
   const started = performance.now();
-  const child = spawn(command, { shell: true, stdio: ['ignore', 'pipe', 'pipe'] });
+  const out = live ? 'inherit' : 'pipe';
+  const child = spawn(command, { shell: true, stdio: ['ignore', out, out] });
   let output = '';
-  child.stdout.on('data', (text: Buffer) => (output += text.toString()));
-  child.stderr.on('data', (text: Buffer) => (output += text.toString()));
+  child.stdout?.on('data', (text: Buffer) => (output += text.toString()));
+  child.stderr?.on('data', (text: Buffer) => (output += text.toString()));
   const code = await new Promise<number | null>((resolve) => child.on('close', resolve));
   const seconds = ((performance.now() - started) / 1000).toFixed(1);
   console.log(`${code === 0 ? '✓' : '✗'} ${title} (${seconds} s)`);
-  if (always || code !== 0) console.log(output);
+  if (code !== 0) console.log(output);
   if (code !== 0) throw new Error(`${title} failed`);
 }
 

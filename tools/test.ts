@@ -11,4 +11,4 @@ await together(
   ...builds(),
   step('unit tests', 'ng test --watch=false --progress=false'),
 );
-await together(step('browser tests', 'playwright test', { always: true }));
+await together(step('browser tests', 'playwright test', { live: true }));
