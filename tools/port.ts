@@ -16,7 +16,16 @@ export async function applicationPort(): Promise<number> {
 
 /** The port itself, or any for 0. Rejects where it is not free. */
 export async function freePort(port = 0): Promise<number> {
-  const probe = createServer().listen(port, '127.0.0.1');
+  const found = await listenOnce(port, '127.0.0.1');
+  // A browser may take `localhost` for either address. Not every machine has this one.
+  await listenOnce(found, '::1').catch((error: NodeJS.ErrnoException) => {
+    if (error.code === 'EADDRINUSE') throw error;
+  });
+  return found;
+}
+
+async function listenOnce(port: number, host: string): Promise<number> {
+  const probe = createServer().listen(port, host);
   await once(probe, 'listening');
   const { port: found } = probe.address() as AddressInfo;
   probe.close();
