@@ -6,7 +6,11 @@ import { printWelcome } from './welcome.ts';
 /** The application with live reload at the usual address; its requests go on to the local server. */
 const port = String(await applicationPort());
 const env = { ...process.env, PORT: port, SERVER_PORT: String(await freePort()) };
-const server = spawn(process.execPath, ['--watch', '--watch-preserve-output', 'tools/dev-server.ts'], {
+/** All that the server reads. Node.js by itself would watch no file that is new. */
+const watched = ['server', 'src/Enums', 'src/interfaces', 'src/util/markup'].map(
+  (path) => `--watch-path=${path}`,
+);
+const server = spawn(process.execPath, [...watched, '--watch-preserve-output', 'tools/dev-server.ts'], {
   stdio: 'inherit',
   env,
 });
