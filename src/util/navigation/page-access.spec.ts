@@ -32,7 +32,7 @@ it.each([
   'begins anew $reloads times when the device has $now signed in',
   async ({ stored, token, chosen, reloads }) => {
     TestBed.configureTestingModule({
-      providers: [provideTranslateService(), { provide: PAGE_REGISTRY, useValue: {} }],
+      providers: [provideTranslateService(), { provide: PAGE_REGISTRY, useValue: { HomePage: {} } }],
     });
     const access = TestBed.inject(PageAccess);
     const session = TestBed.inject(SessionService);
@@ -45,8 +45,7 @@ it.each([
 
     const reload = vi.fn(() => session.load());
     vi.stubGlobal('location', { reload });
-    await access.leaveToOthers();
-    await session.whenLoaded();
+    expect(await access.admits('HomePage')).toBe(!reloads);
     await access.leaveToOthers();
     expect(reload).toHaveBeenCalledTimes(reloads);
     expect(TestBed.inject(ServerSession).token).toBe(token);

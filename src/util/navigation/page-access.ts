@@ -17,7 +17,8 @@ export class PageAccess {
   async admits(name: PageName, params: object = {}): Promise<boolean> {
     const { open, access } = this.registry[name];
     if (open) return true;
-    return (await this.hasSession()) && (access?.(this.session, params) ?? true);
+    if (await this.leaveToOthers()) return false;
+    return this.isSignedIn() && (access?.(this.session, params) ?? true);
   }
 
   /** False from the first moment of a sign-out. */
@@ -28,10 +29,12 @@ export class PageAccess {
   /**
    * Begins anew when another window has signed out or somebody else in, or has chosen another company: the device keeps
    * that session now, and the server answers for that company. When the same user has signed in again, it goes on with
-   * the new session: the server may have ended the old one.
+   * the new session: the server may have ended the old one. True when it begins anew.
    */
-  async leaveToOthers(): Promise<void> {
+  async leaveToOthers(): Promise<boolean> {
     const { storage, session } = this;
+    await session.whenLoaded();
+    const shown = session.company();
     const [stored, token, chosen] = await Promise.all([
       storage.getUser(),
       storage.getToken(),
@@ -39,10 +42,12 @@ export class PageAccess {
     ]);
     const user = session.user();
     // A sign-in stores its token last, and half a session is not to be loaded.
-    if (!user || (stored && stored.token !== token)) return;
+    if (!user || (stored && stored.token !== token)) return false;
     const company = chosen ?? stored?.company;
-    if (stored?.id !== user.id || company?.id !== session.company()?.id) location.reload();
+    const isOthers = stored?.id !== user.id || company?.id !== shown?.id;
+    if (isOthers) location.reload();
     else if (token !== user.token) await session.load();
+    return isOthers;
   }
 
   /** Where whoever was refused a page is led. */
@@ -62,16 +67,5 @@ export class PageAccess {
     const { name, params } = address;
     if (!name.endsWith('Page') || !Object.hasOwn(this.registry, name)) return false;
     return Boolean(params) || !this.registry[name as PageName].needsRecord;
-  }
-
-  private async hasSession(): Promise<boolean> {
-    await this.session.whenLoaded();
-    const stored = await this.storage.getUser();
-    const user = this.session.user();
-    if (!user) return false;
-    // Another window has signed out, or somebody else in: a new start leads to where the session is now.
-    const isPresent = stored?.token === user.token;
-    if (!isPresent) location.reload();
-    return isPresent;
   }
 }
