@@ -17,6 +17,11 @@ async function handOver(app: App, next: string): Promise<void> {
   const menu = page.locator('pm-side-menu').getByRole('button', { name: 'Sair' });
   await menu.or(app.top.getByRole('button', { name: 'Sair da conta' })).click();
   await app.notice.answer('Sair');
+  await signIn(app, next);
+}
+
+async function signIn(app: App, next: string): Promise<void> {
+  const { page } = app;
   await app.see('LoginPage');
   await page.getByLabel('Seu e-mail').fill(`${next}@pelomar.example`);
   await page.getByLabel('Sua senha').fill('pelomar');
@@ -55,14 +60,19 @@ onDesktopAndPhone(() => {
   });
 });
 
-test('a company that is chosen late does not become that of the next user', async ({ app, page }) => {
+test('a company that is chosen late does not become that of the next user', async ({ app, page, server }) => {
+  const check = await hold(page, '**/modules/check');
   await app.open('rede');
-  await app.see('SelectCompanyPage');
+  await app.top.getByRole('button', { name: 'Maré Casa' }).click();
+  await expect.poll(() => check.requests).toHaveLength(1);
+  await app.goTo('SelectCompanyPage');
   const { requests, letGo } = await hold(page, '**/companies/select');
   await app.top.getByRole('button', { name: 'Maré Moda' }).click();
   await expect.poll(() => requests).toHaveLength(1);
-  await app.goTo('ProfilePage');
-  await handOver(app, 'admin');
+  server.next('POST /modules/check', { status: 401 });
+  check.letGo();
+  await app.notice.acknowledge('Sua sessão expirou');
+  await signIn(app, 'admin');
   await app.see('HomePage');
   const answer = page.waitForResponse('**/companies/select');
   letGo();

@@ -38,7 +38,14 @@ test('a super administrator chooses the company to work in', async ({ app, page,
   await app.see('SelectCompanyPage');
   await expect(menu).toBeHidden();
 
-  // Whoever goes back after a failure is in the company that the server has taken.
+  // Nothing leads back while nobody knows for which company the server answers.
+  server.next('POST /companies/select', { lost: true });
+  await app.top.getByRole('button', { name: 'Maré Moda' }).click();
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await app.seeNoDialog();
+  await page.goBack();
+
+  // Whoever goes back after a later failure is in the company that the server has taken.
   server.next('GET /user/modules', { status: 500 });
   await app.top.getByRole('button', { name: 'Maré Esporte' }).click();
   await page.getByRole('button', { name: 'Fechar' }).click();

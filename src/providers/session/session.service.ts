@@ -8,6 +8,9 @@ import type { Company, CompanyModule, Language, User } from '@/interfaces/accoun
 import { StorageService } from '@/providers/storage/storage.service';
 import type { Rights } from './rights';
 
+/** In the company's place while the server has not answered a choice: nobody knows then for which one it answers. */
+const OPEN_CHOICE = 0;
+
 /** The signed-in user, their company, language and rights: right at once, and followed by whoever shows them. */
 @Injectable({ providedIn: 'root' })
 export class SessionService implements Rights {
@@ -31,6 +34,8 @@ export class SessionService implements Rights {
   readonly company = computed(() => this.chosenCompany() ?? this.current()?.company ?? null);
   readonly moduleCodes = computed(() => this.modules().map(({ code }) => code));
   readonly companyName = computed(() => this.company()?.nm_company ?? null);
+  /** False from a choice of company until the server has taken one, in every window. */
+  readonly knowsCompany = computed(() => this.company()?.id !== OPEN_CHOICE);
   /** The first two words of the user's name. */
   readonly name = computed(() => this.current()?.userName?.split(' ').slice(0, 2).join(' ') ?? null);
 
@@ -70,6 +75,11 @@ export class SessionService implements Rights {
   changeCompany(company: Company): Promise<void> {
     this.chosenCompany.set(company);
     return this.storage.setCompany(company);
+  }
+
+  /** Before the server is asked for another one. */
+  leaveCompany(): Promise<void> {
+    return this.changeCompany({ ...this.company()!, id: OPEN_CHOICE });
   }
 
   /** Takes what the user holds now, and keeps it on the device. */

@@ -27,10 +27,18 @@ it.each([
     reloads: 0,
   },
   { now: 'the same user in another company', stored: USER, token: 't-1', chosen: { id: 21 }, reloads: 1 },
-  { now: 'nobody', stored: null, token: null, reloads: 1 },
+  {
+    now: 'the same user with a choice of company that has no answer',
+    stored: USER,
+    token: 't-1',
+    chosen: { id: 0 },
+    reloads: 1,
+    opens: false,
+  },
+  { now: 'nobody', stored: null, token: null, reloads: 1, opens: false },
 ])(
   'begins anew $reloads times when the device has $now signed in',
-  async ({ stored, token, chosen, reloads }) => {
+  async ({ stored, token, chosen, reloads, opens = true }) => {
     TestBed.configureTestingModule({
       providers: [provideTranslateService(), { provide: PAGE_REGISTRY, useValue: { HomePage: {} } }],
     });
@@ -46,7 +54,7 @@ it.each([
     const reload = vi.fn(() => session.load());
     vi.stubGlobal('location', { reload });
     expect(await access.admits('HomePage')).toBe(!reloads);
-    await access.leaveToOthers();
+    expect(await access.admits('HomePage')).toBe(opens);
     expect(reload).toHaveBeenCalledTimes(reloads);
     expect(TestBed.inject(ServerSession).token).toBe(token);
   },

@@ -18,6 +18,7 @@ export class PageAccess {
     const { open, access } = this.registry[name];
     if (open) return true;
     if (await this.leaveToOthers()) return false;
+    if (!this.session.knowsCompany()) return name === 'SelectCompanyPage';
     return this.isSignedIn() && (access?.(this.session, params) ?? true);
   }
 
@@ -53,6 +54,7 @@ export class PageAccess {
   /** Where whoever was refused a page is led. */
   refuge(): PageName {
     const user = this.session.user();
+    if (!this.session.knowsCompany()) return 'SelectCompanyPage';
     return user ? homePage(user) : 'LoginPage';
   }
 

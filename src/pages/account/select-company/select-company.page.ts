@@ -14,6 +14,7 @@ import { UserService } from '@/providers/account/user.service';
 import { EventsService } from '@/util/events/events.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { beforeLeaving } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { greetingAt } from '@/util/dates/greeting';
@@ -45,6 +46,7 @@ export class SelectCompanyPage {
 
   constructor() {
     withoutSideMenu();
+    beforeLeaving(() => this.session.knowsCompany());
   }
 
   ionViewWillEnter(): void {
@@ -69,6 +71,7 @@ export class SelectCompanyPage {
   protected async selectCompany(company: Company): Promise<void> {
     const select = async () => {
       const isSameSession = this.session.watch();
+      await this.session.leaveCompany();
       await this.companiesOfNetwork.selectCompany(company.id);
       try {
         await this.storage.setModules(recordOf(await this.users.reloadModules()));
