@@ -110,16 +110,27 @@ test('photos are added, replaced and deleted, and one that fails costs nothing e
   await choose('Foto 2', 'galeria', 1);
   await app.notice.answer('Tentar novamente');
   await expect(photos).toHaveCount(2);
-  const loseAnswer = async (route: Route) => void (await route.fetch(), await route.abort());
-  await app.page.route('**/evidences', loseAnswer, { times: 1 });
-  await choose('Foto 3', 'galeria', 1);
-  await app.notice.answer('Tentar novamente');
-  await expect(photos).toHaveCount(3);
-  expect(addresses()).toHaveLength(3);
+  for (const [slot, answer] of [
+    ['Foto 3', 'Tentar novamente'],
+    ['Foto 4', 'Cancelar'],
+  ]) {
+    server.next(UPLOAD, { lost: true });
+    await choose(slot, 'galeria', 1);
+    await app.notice.answer(answer);
+  }
+  await expect(photos).toHaveCount(4);
+  expect(addresses()).toHaveLength(4);
+
+  // Of two deletions nobody hears.
+  for (const left of [3, 2]) {
+    server.next('GET /formStores/delete/:photoId/evidences', { lost: true });
+    await sheet.button('Editar foto 1').click();
+    await app.sheet.choose('Excluir foto');
+    await expect(photos).toHaveCount(left);
+  }
 
   // One of two has arrived.
-  await sheet.button('Editar foto 1').click();
-  await app.sheet.choose('Excluir foto');
+  const loseAnswer = async (route: Route) => void (await route.fetch(), await route.abort());
   const fates = [loseAnswer, (route: Route) => route.abort()];
   await app.page.route('**/evidences', (route) => fates.shift()?.(route) ?? route.continue());
   await choose('Foto 3', 'galeria', 2);

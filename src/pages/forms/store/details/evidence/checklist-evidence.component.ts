@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ActionDirective } from '@/directives/action.directive';
 import { statusOf } from '@/http-service/server-error';
 import type { FormQuestionEvidence } from '@/interfaces/forms/form-content';
 import { Action } from '@/util/failure/action';
@@ -22,7 +23,7 @@ const NOT_SENT: Question = {
 /** The photos of one question in four slots, where they are added, replaced and deleted. */
 @Component({
   selector: 'pm-checklist-evidence',
-  imports: [ChecklistEvidencePhotoComponent, IonSpinner, TranslatePipe],
+  imports: [ActionDirective, ChecklistEvidencePhotoComponent, IonSpinner, TranslatePipe],
   templateUrl: './checklist-evidence.component.html',
   styleUrl: './checklist-evidence.component.scss',
 })
@@ -89,11 +90,12 @@ export class ChecklistEvidenceComponent {
     return !failures.size && (!unanswered.length || this.offerAgain(unanswered, place));
   }
 
-  /** On a bad line a photo may have arrived without an answer. It shows then, and nothing is sent twice. */
+  /** On a bad line a photo may have arrived without an answer. It shows then, and nobody sends it twice. */
   private async offerAgain(photos: readonly string[], place: number): Promise<boolean> {
-    if (!(await this.questions.confirm(NOT_SENT))) return false;
+    const triesAgain = await this.questions.confirm(NOT_SENT);
     const known = this.photos().length;
     const isRead = await this.notice.whileLoading(() => this.listPhotos().reload());
+    if (!triesAgain) return false;
     if (!isRead) return this.offerAgain(photos, place);
     const arrived = this.photos().length - known;
     if (arrived <= 0) return this.addPhotoEvidence(photos, place);

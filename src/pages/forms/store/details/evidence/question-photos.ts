@@ -17,6 +17,7 @@ export class QuestionPhotos {
 
   /** Unknown until they are read. */
   readonly photos = this.held.asReadonly();
+  /** The server may have others by now. */
   readonly hasFailed = this.failed.asReadonly();
 
   constructor(
@@ -35,9 +36,9 @@ export class QuestionPhotos {
   /** False when the server has not answered. Never rejects. */
   async reload(): Promise<boolean> {
     const { formId, storeId } = this.sheet;
-    this.failed.set(false);
     try {
       this.held.set(recordOf(await this.forms.getEvidenceQuestion(formId, this.question.id, storeId)));
+      this.failed.set(false);
       return true;
     } catch {
       this.failed.set(true);
@@ -66,8 +67,14 @@ export class QuestionPhotos {
     this.held.update((photos = []) => [...photos, { id, url: resource, media }]);
   }
 
+  /** Of a request that failed nobody knows what it has done, so the photos are then read. */
   async remove(photo: FormQuestionEvidence): Promise<void> {
-    await this.forms.removeEvidenceQuestion(photo.id);
-    this.held.update((photos) => photos?.filter(({ id }) => id !== photo.id));
+    try {
+      await this.forms.removeEvidenceQuestion(photo.id);
+      this.held.update((photos) => photos?.filter(({ id }) => id !== photo.id));
+    } catch (error) {
+      await this.reload();
+      if (this.held()?.some(({ id }) => id === photo.id)) throw error;
+    }
   }
 }
