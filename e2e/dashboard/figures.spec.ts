@@ -253,12 +253,12 @@ test('a store learns of itself alone, but sees its place among the others', asyn
   const [{ stores }] = server.world.networks;
   const { summary, ranking } = asker(await Api.signIn(server, 'loja'));
   const year = { start: onDay(-365, '00:00') };
-  const { execution } = await summary(year);
+  const { execution, resume } = await summary(year);
   const other = await summary({ ...year, profile: 'store', stores: [stores[1].id] });
   expect([execution.totalStore > 0, other.execution.totalStore]).toEqual([true, 0]);
 
   const { data, meta } = await ranking({ ...year, search: stores[0].name });
   expect(meta.total).toBe(1);
-  expect(data[0]).toMatchObject({ myStore: true, manuals: execution.totalStore });
+  expect(data[0]).toMatchObject({ myStore: true, manuals: resume.done + resume.notApply });
   expect((await ranking(year)).meta.total).toBe(stores.length);
 });

@@ -17,7 +17,7 @@ export function rankingColumns(profile: FilterProfile): SortColumns<Standing> {
   return {
     quality: ({ figures }) => figures.tasks.quality,
     userName: ({ name }) => name,
-    manuals: ({ figures }) => manualsIn(figures),
+    manuals: ({ figures }) => manualsDone(figures),
     done: done('done'),
     notApply: done('notApplicable'),
     rework: ({ figures }) => figures.tasks.rework,
@@ -40,7 +40,7 @@ export function rankingRow(
     user: user && { userName: user.userName, photo: user.avatar },
     profile,
     myStore: store !== null && store === reader,
-    manuals: manualsIn(figures),
+    manuals: manualsDone(figures),
     done: `${done}/${counted}`,
     notApply: `${notApplicable}/${counted}`,
     quality: `${tasks.quality}%`,
@@ -58,7 +58,7 @@ export function rankingAverages(figures: Figures, profile: FilterProfile): Ranki
   const { tasks } = figures;
   const { done, notApplicable, total } = countsOf(figures, profile);
   return {
-    totalManuals: manualsIn(figures),
+    totalManuals: manualsDone(figures),
     doneAcc: shareOf(done, total),
     notApplyAcc: shareOf(notApplicable, total),
     qualityAcc: tasks.quality,
@@ -77,6 +77,7 @@ export function countsOf(figures: Figures, profile: FilterProfile) {
   return { done: made, notApplicable: notApplicable.length, total };
 }
 
-function manualsIn({ executions }: Figures): number {
-  return new Set(executions.map(({ manual }) => manual)).size;
+/** By one store at least. */
+function manualsDone({ done }: Figures): number {
+  return new Set(done.map(({ manual }) => manual)).size;
 }
