@@ -23,11 +23,7 @@ test.describe('on a phone', () => {
     await app.see('DashboardPage');
     const done = figure(app, 'Feitos');
     await expect(done).toContainText(/[1-9]\d*\/[1-9]/);
-    const week = await done.innerText();
-
-    await tags(app).last().click();
-    await app.dialog.getByRole('button', { name: 'Ano' }).click();
-    await expect(done).not.toHaveText(week, { useInnerText: true });
+    const period = await tags(app).last().innerText();
 
     // A phone that has no line yet as it wakes up on the next day keeps its figures, and tries again by itself.
     const asked = () => requestsTo(server, 'GET /dash/indicators/manuals').length;
@@ -38,6 +34,12 @@ test.describe('on a phone', () => {
       await returnAt(page, 9, 1);
       await expect.poll(asked, { timeout: 1000 }).toBe(before + 2);
     }).toPass();
+    await expect(tags(app).last()).not.toHaveText(period, { useInnerText: true });
+
+    const week = await done.innerText();
+    await tags(app).last().click();
+    await app.dialog.getByRole('button', { name: 'Ano' }).click();
+    await expect(done).not.toHaveText(week, { useInnerText: true });
     await app.top.getByRole('button', { name: 'Voltar' }).click();
     await app.see('HomeStorePage');
   });

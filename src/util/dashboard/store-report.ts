@@ -7,6 +7,7 @@ import { SessionService } from '@/providers/session/session.service';
 import { Action } from '@/util/failure/action';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
+import { onNewDay } from '@/util/lifetime/on-new-day';
 import { whileShown } from '@/util/lifetime/while-shown';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
@@ -21,6 +22,8 @@ interface ReportPage {
   readonly screen: () => string;
   /** Loads what the page shows: at each visit, and whenever the filter may have changed. */
   readonly load?: (change: { readonly isNewFilter: boolean }) => unknown;
+  /** Reads the same anew after a night for which the page was left open. False where that fails. */
+  readonly renew?: () => Promise<boolean>;
   readonly hideManual?: true;
 }
 
@@ -65,6 +68,8 @@ export class StoreReport {
       this.enter();
       return () => undefined;
     });
+    // The period may end with today.
+    if (page.renew) onNewDay(async () => (await page.renew!()) && this.choice.renew());
   }
 
   /** Reads the filter again and loads the page under it. */

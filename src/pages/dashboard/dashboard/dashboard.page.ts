@@ -13,7 +13,6 @@ import { DashboardService } from '@/providers/dashboard/dashboard.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { wantsRetry } from '@/util/dashboard/retry-question';
 import { StoreReport } from '@/util/dashboard/store-report';
-import { onNewDay } from '@/util/lifetime/on-new-day';
 import { watchShown } from '@/util/lifetime/while-shown';
 import { IndicatorsSlide } from './indicators-slide/indicators-slide';
 import { ReportTasks } from './report-tasks';
@@ -59,7 +58,11 @@ export class DashboardPage {
   protected readonly report = new StoreReport({
     store: this.userStore,
     screen: () => 'Acessou o relatório loja',
-    load: (change) => this.renew(change),
+    load: (change) => this.load(change),
+    renew: async (): Promise<boolean> => {
+      const outcomes = await Promise.all([this.indicators.renew(), this.tasks.answer.renew()]);
+      return outcomes.every(Boolean);
+    },
   });
   protected readonly indicators = new StoreIndicators(
     (type) => this.dashboard.getIndicators(type, this.report.user()),
@@ -70,13 +73,6 @@ export class DashboardPage {
   protected readonly segments = SEGMENTS;
   protected readonly slideIndex = signal(0);
 
-  constructor() {
-    onNewDay(async () => {
-      const outcomes = await Promise.all([this.indicators.renew(), this.tasks.answer.renew()]);
-      return outcomes.every(Boolean);
-    });
-  }
-
   protected segmentChanged(index: number): void {
     this.slideIndex.set(index);
     void this.loadSegment();
@@ -86,7 +82,7 @@ export class DashboardPage {
     this.segmentChanged(SEGMENTS.findIndex(({ value }) => value === segment));
   }
 
-  private renew({ isNewFilter }: { readonly isNewFilter: boolean }): Promise<void> {
+  private load({ isNewFilter }: { readonly isNewFilter: boolean }): Promise<void> {
     if (isNewFilter) {
       this.indicators.clear();
       this.tasks.clear();

@@ -15,7 +15,6 @@ import { mapTasks } from '@/util/dashboard/map-tasks';
 import { StoreReport } from '@/util/dashboard/store-report';
 import { taskPage } from '@/util/dashboard/task-page';
 import { tellAndLeave } from '@/util/failure/tell-and-leave';
-import { onNewDay } from '@/util/lifetime/on-new-day';
 import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 
@@ -49,6 +48,7 @@ export class DashboardTasksPage {
     store: this.userStore,
     screen: () => `Acessou as ${this.pageTitle()} do Dash da Loja`,
     load: () => this.tasks.restart(),
+    renew: () => this.tasks.renew(),
   });
   protected readonly tasks = new PagedList((page) => this.loadPage(page), {
     covers: () => true,
@@ -58,10 +58,6 @@ export class DashboardTasksPage {
     const total = this.tasks.total();
     return total === undefined ? '' : this.tasksTitle().replace('${total}', `${total}`);
   });
-
-  constructor() {
-    onNewDay(() => this.tasks.renew());
-  }
 
   private async loadPage(page: number): Promise<Page<DashTaskItem>> {
     const status = this.tasksStatus();
