@@ -46,10 +46,10 @@ test('picked manuals and categories restrict the report, also after a reload', a
   await dialog.locator('pm-list-item').nth(1).click();
   await dialog.getByRole('button', { name: 'Fechar' }).click();
   const chips = dialog.locator('pm-selected-filter');
-  await expect(chips).toHaveCount(4);
+  await expect(chips).toHaveCount(3);
   await app.checkAccess();
   await chips.filter({ hasText: first }).getByRole('button').click();
-  await expect(chips).toHaveCount(3);
+  await expect(chips).toHaveCount(2);
   await dialog.getByRole('button', { name: 'Fechar' }).click();
   await app.seeNoDialog();
   await expect.poll(restriction).toEqual([1, 1]);

@@ -128,6 +128,14 @@ test("head office reads a store's report, whose filter decides what it covers", 
   await expect(section('Comunicados')).toHaveCount(0);
   await expect(section('Manuais')).toBeVisible();
 
+  // A manual counts whole, so it is named in place of the period, also where manuals are not to be chosen.
+  const manuals = (await names())[1];
+  expect((await names()).at(-1)).not.toMatch(/20\d\d - /);
+  await app.top.getByRole('button', { name: 'Qualidade', exact: true }).click();
+  await app.see('QualityPage');
+  await expect(tags(app)).toHaveText(['Manual', manuals, 'Categorias'], { useInnerText: true });
+  await app.top.getByRole('button', { name: 'Voltar' }).click();
+
   await tags(app).first().click();
   await app.dialog.getByRole('button', { name: 'Checklist' }).click();
   await close();

@@ -4,6 +4,7 @@ import { formatDay } from '@/util/dates/days';
 /** Which parts of the store report's filter a page does not offer. */
 export interface ReportFilterOptions {
   readonly hideType?: boolean;
+  /** Unless one is chosen. */
   readonly hideManual?: boolean;
   readonly hideCategory?: boolean;
   readonly hidePeriod?: boolean;
@@ -15,6 +16,21 @@ export const MANUALS_ONLY = { value: 'MANUAL', description: 'Manual' };
 /** Whether the report covers a kind of task; without a choice it covers all. */
 export function coversType(filters: DashFilterValues | undefined, type: string): boolean {
   return !filters?.TYPES?.length || filters.TYPES.some(({ value }) => value === type);
+}
+
+/** What a page offers of the filter. A manual that is chosen counts whole, so it is named in place of the period. */
+export function offeredParts(
+  filters: DashFilterValues | undefined,
+  { hideType, hideManual, hideCategory, hidePeriod }: ReportFilterOptions = {},
+) {
+  const hasManuals = coversType(filters, 'MANUAL');
+  const isManualChosen = !!filters?.MANUALS?.length;
+  return {
+    type: !hideType,
+    manual: hasManuals && (!hideManual || isManualChosen),
+    category: hasManuals && !hideCategory,
+    period: !hidePeriod && !isManualChosen,
+  };
 }
 
 export function periodText(filters: DashFilterValues | undefined): string | null {

@@ -7,7 +7,7 @@ import { DownIcon } from '@/icons/icons/down.icon';
 import { FilterBtnIcon } from '@/icons/icons/filter-btn.icon';
 import { StatusTagIcon } from '@/icons/icons/status-tag.icon';
 import type { DashFilterValues } from '@/providers/dashboard/dashboard-filters.service';
-import { coversType, periodText, type ReportFilterOptions } from '@/util/dashboard/report-filter';
+import { offeredParts, periodText, type ReportFilterOptions } from '@/util/dashboard/report-filter';
 import { ReportPeriodService } from '@/util/dashboard/report-period.service';
 import { Action } from '@/util/failure/action';
 import { Lifetime } from '@/util/lifetime/lifetime';
@@ -47,31 +47,30 @@ export class DashTagsFilterComponent {
   protected readonly picking = new Action();
   protected readonly tags = computed(() => {
     const filters = this.filters();
-    const { hideType, hideManual, hideCategory, hidePeriod } = this.options() ?? {};
-    const showManual = coversType(filters, 'MANUAL');
+    const offered = offeredParts(filters, this.options());
     const tags: readonly Tag[] = [
       {
-        when: !hideType,
+        when: offered.type,
         icon: FilterBtnIcon,
         text: this.fixType()?.description ?? listText(filters?.TYPES),
         name: 'dashboard.types',
         open: () => this.openModalFilterType(),
       },
       {
-        when: !hideManual && showManual,
+        when: offered.manual,
         text: listText(filters?.MANUALS),
         name: 'common.choose_manual',
         open: () => this.openModalFilterManual(),
       },
       {
-        when: !hideCategory && showManual,
+        when: offered.category,
         icon: StatusTagIcon,
         text: listText(filters?.CATEGORIES),
         name: 'common.categories',
         open: () => this.openModalFilterCategory(),
       },
       {
-        when: !hidePeriod,
+        when: offered.period,
         icon: CalendarIcon,
         text: periodText(filters),
         name: 'common.period',

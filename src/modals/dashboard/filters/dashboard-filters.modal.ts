@@ -9,7 +9,7 @@ import { FileFilterDashIcon } from '@/icons/icons/file-filter-dash.icon';
 import { FilterFilterDashIcon } from '@/icons/icons/filter-filter-dash.icon';
 import { TagFilterDashIcon } from '@/icons/icons/tag-filter-dash.icon';
 import { DashboardFiltersService } from '@/providers/dashboard/dashboard-filters.service';
-import { coversType, periodText, type ReportFilterOptions } from '@/util/dashboard/report-filter';
+import { offeredParts, periodText, type ReportFilterOptions } from '@/util/dashboard/report-filter';
 import { ReportPeriodService } from '@/util/dashboard/report-period.service';
 import type { SelectedOptionValue } from '@/util/dates/period-filter';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
@@ -48,18 +48,18 @@ export class DashboardFiltersModal {
   readonly dialog = inject<DialogRef>(DialogRef);
 
   private readonly load = new LatestLoad(() => this.service.getSelectedValues());
+  protected readonly offered = computed(() => offeredParts(this.load.value(), this.options()));
   protected readonly period = computed(() => periodText(this.load.value()));
   protected readonly rows = computed(() => {
-    const { hideCategory, hideType, hideManual } = this.options() ?? {};
+    const offered = this.offered();
     const filters = this.load.value();
-    const hasManuals = coversType(filters, 'MANUAL');
     return [
       {
         key: FiltersEnum.CATEGORY,
         title: 'common.categories',
         icon: TagFilterDashIcon,
         choices: filters?.CATEGORIES ?? [],
-        isShown: !hideCategory && hasManuals,
+        isShown: offered.category,
         open: () => this.navigation.openDialog('DashboardCategoryFiltersModal'),
       },
       {
@@ -67,7 +67,7 @@ export class DashboardFiltersModal {
         title: 'dashboard.types',
         icon: FilterFilterDashIcon,
         choices: filters?.TYPES ?? [],
-        isShown: !hideType,
+        isShown: offered.type,
         open: () => this.navigation.openDialog('DashboardTypeFilterModal'),
       },
       {
@@ -75,7 +75,7 @@ export class DashboardFiltersModal {
         title: 'common.manuals',
         icon: FileFilterDashIcon,
         choices: filters?.MANUALS ?? [],
-        isShown: !hideManual && hasManuals,
+        isShown: offered.manual,
         open: () => this.navigation.openDialog('DashboardManualFilterModal'),
       },
     ].filter(({ isShown }) => isShown);
