@@ -1,9 +1,9 @@
 /**
  * What a user enters something into. A button that shows what was chosen elsewhere, as a date field does, has it as its
- * `value`. Who searches, likes a photo or hides a line of a chart leaves nothing to lose.
+ * `value`. Who searches, likes a photo, hides a line of a chart or looks at another month leaves nothing to lose.
  */
 const FIELDS = 'input, textarea, ion-select, button[value], [aria-pressed], [aria-checked]';
-const NO_ENTRIES = 'pm-search-box, pm-like-button, pm-chart';
+const NO_ENTRIES = 'pm-search-box, pm-like-button, pm-chart, pm-calendar';
 
 /**
  * What was entered in a dialog and would be lost with it. A text that was sent, or a tick that was taken back, leaves
