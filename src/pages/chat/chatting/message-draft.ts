@@ -80,6 +80,8 @@ export class MessageDraft {
     if (this.medium() === medium) this.medium.set(null);
     if (this.replyTo === replyTo) this.replyTo = undefined;
     if (this.footerCardInfo() === card) this.footerCardInfo.set(null);
+    // A photo or film that has gone out leaves the memory.
+    this.sent = this.read();
   }
 
   /** Uploads the medium, anew at each call. */
