@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { onDay } from '../../server/company/dates.ts';
 import { evaluate, sendToStore } from '../../server/company/evaluation/evaluating.ts';
 import { reasonsOf } from '../../server/company/evaluation/reasons.ts';
-import { choose, send } from '../../server/company/manuals/answering.ts';
+import { answerWithPhoto, choose, send } from '../../server/company/manuals/answering.ts';
 import type { Execution, StoreStatus } from '../../server/company/manuals/execution.ts';
 import type { Settings } from '../../server/company/manuals/manual.ts';
 import { chooseFiles } from '../support/files.ts';
@@ -14,6 +14,7 @@ import { type App, expect, PHONE, test } from '../support/test.ts';
 
 const ADD = 'POST /evidences/:storeId/:taskId/add';
 const NOT_APPLY = 'POST /evidences/:storeId/:taskId/addNotApplyNew';
+const STATUS = 'GET /manuals/:id/:storeId/status';
 const SEND = 'PUT /manuals/:id/:storeId/send';
 const TASKS = 'GET /storespaces/:id/resources';
 const CHANGE = 'PUT /dynamicspaces/:id/change';
@@ -200,24 +201,31 @@ test('a photo goes out as the file is, and is replaced or deleted only when the 
   await expect(tasks.answerButton).toBeVisible();
 });
 
-test('an answer outlasts a bad line, and arrives once', async ({ app, page, server }) => {
+test('an answer outlasts a bad line, and arrives once', async ({ app, server }) => {
   const execution = fresh(app);
   const tasks = await open(app, execution);
   const offline = { drop: true };
   const answers = () =>
     execution.work.evidences.map(({ answer }) => (answer.photo ? 'photo' : answer.reason));
 
-  // The photo arrives, but neither the word of it nor the task can be read.
-  await page.route(/\/add$/, async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
-  server.next(TASKS, offline);
-  await tasks.sendPhoto();
-  await expect(app.notice.shown).toContainText(NOT_SENT);
-  await app.notice.answer('Enviar de novo');
-  await tasks.seeState(WAITING);
-  expect(answers()).toEqual(['photo']);
+  for (const choice of ['Enviar de novo', 'Cancelar']) {
+    // The photo arrives, but neither the word of it nor the task can be read, and then no status either.
+    server.next(ADD, { lost: true });
+    server.next(TASKS, offline);
+    server.next(STATUS, offline);
+    server.next('GET /storespaces/:id/status', offline);
+    await tasks.sendPhoto();
+    await expect(app.notice.shown).toContainText(NOT_SENT);
+    await app.notice.answer(choice);
+    await tasks.seeState(WAITING);
+    expect(answers()).toEqual(['photo']);
+
+    server.next('DELETE /evidences/:id/remove', { lost: true });
+    await tasks.menuButton.click();
+    await app.sheet.choose('Excluir foto');
+    await tasks.seeState('A fazer');
+    expect(answers()).toEqual([]);
+  }
 
   await tasks.button('Avançar').click();
   server.next(NOT_APPLY, offline);
@@ -226,7 +234,28 @@ test('an answer outlasts a bad line, and arrives once', async ({ app, page, serv
   await app.dialog.getByRole('button', { name: 'Confirmar' }).click();
   await app.notice.answer('Enviar de novo');
   await tasks.seeState('Não se aplica');
-  expect(answers()).toEqual(['photo', 'Material não chegou']);
+  expect(answers()).toEqual(['Material não chegou']);
+});
+
+test('what another device has answered is shown, and a space that cannot be read leaves the former one', async ({
+  app,
+  server,
+}) => {
+  const execution = fresh(app);
+  const tasks = await open(app, execution);
+  const [, second] = execution.work.spaces[0].tasks;
+  await tasks.button('Avançar').click();
+  answerWithPhoto(execution, second, second.picture);
+  await tasks.sendPhoto();
+  await tasks.seeState(WAITING);
+
+  server.next(TASKS, { status: 500 });
+  await tasks.spaces.last().click();
+  await app.notice.acknowledge(WENT_WRONG);
+  await tasks.seeState(WAITING);
+  await expect(tasks.spaces.first()).toHaveAttribute('aria-current', 'true');
+  await tasks.spaces.last().click();
+  await tasks.seeState('A fazer');
 });
 
 for (const [status, text, page] of [
@@ -258,8 +287,8 @@ test('reads that fail together leave the page with one notice, and so does a spa
   server,
 }) => {
   const tasks = new TaskPage(app);
-  server.next('GET /manuals/:id/:storeId/status', { status: 500 });
-  server.next('GET /storespaces/:id/:storeId/list', { status: 500 });
+  server.next(STATUS, { status: 500 });
+  server.next(TASKS, { status: 500 });
   await tasks.openAsStore(fresh(app));
   await app.notice.acknowledge(WENT_WRONG);
   await app.see('NotificationsPage');

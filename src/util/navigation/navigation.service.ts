@@ -96,11 +96,6 @@ export class NavigationService {
     return this.stack.pages.length < 2;
   }
 
-  /** A dialog is open, whether or not a loading notice covers it. */
-  hasDialog(): boolean {
-    return this.stack.overlays.count > 0;
-  }
-
   /** What a press of a back button does. False on a root page that leaves the press to its caller. */
   pressBack(): boolean {
     if (this.backButton.press()) return true;

@@ -66,7 +66,7 @@ export class EvidenceEvaluation {
         await this.callFunctionEvaluateEvidence(evidence, verdict);
       } finally {
         const isOnlyUndone = present && !evidence.verdict();
-        if (isOnlyUndone) void this.execution.recheckSpaceStatus();
+        if (isOnlyUndone) this.execution.refreshStatuses();
       }
     });
   }

@@ -102,7 +102,7 @@ export class ManualsDetailsPage implements OnInit {
 
   /** Some space was not approved when the spaces were read. */
   private unapproved = false;
-  private hasOpenedThreads = false;
+  private hasBegun = false;
 
   protected readonly storeName = computed(() => (this.manualStoreId() ? this.manualStoreName() : null));
   protected readonly seesStars = computed(
@@ -131,12 +131,8 @@ export class ManualsDetailsPage implements OnInit {
 
   /** What failed to load behind another page is read again. */
   ionViewDidEnter(): void {
-    if (this.execution.hasResources()) {
-      void this.recheckSendLimit();
-    } else {
-      void this.getManualStatus();
-      void this.getSpaces();
-    }
+    if (this.execution.hasResources()) void this.recheckSendLimit();
+    else void this.getSpaces();
     this.evaluation.getReasons();
   }
 
@@ -150,8 +146,9 @@ export class ManualsDetailsPage implements OnInit {
     this.execution.spaceSelectedId.set(id);
     if (!(await this.execution.getResources(id))) return;
     this.offerFiveStarGallery();
-    if (this.hasOpenedThreads) return;
-    this.hasOpenedThreads = true;
+    if (this.hasBegun) return;
+    this.hasBegun = true;
+    this.notifySendLimit(this.execution.statusCode());
     await this.comments.openNamed({ resourceId: this.resourceId(), evidenceId: this.evidenceId() });
   }
 
@@ -159,7 +156,7 @@ export class ManualsDetailsPage implements OnInit {
     await this.leaving.run(async () => {
       const question = this.leaveQuestion();
       if (question) {
-        await this.notice.whileLoading(() => this.execution.getManualStatusAsync());
+        await this.notice.whileLoading(() => this.execution.getManualStatus());
         if (this.lifetime.hasEnded) return;
         if (!(await this.question.confirm({ ...question, cancel: 'common.return', confirm: 'common.exit' })))
           return;
@@ -177,10 +174,6 @@ export class ManualsDetailsPage implements OnInit {
       return { title: 'common.logout_notice_title', message: 'store.go_back_confirmation' };
     }
     return this.evaluation.isOffered() ? { title: 'common.go_back_confirmation' } : undefined;
-  }
-
-  private async getManualStatus(): Promise<void> {
-    if (await this.execution.getManualStatus()) this.notifySendLimit(this.execution.statusCode());
   }
 
   private async getSpaces(): Promise<void> {

@@ -132,9 +132,8 @@ export class ManualsStoresViewSpacePage implements OnInit {
 
   /** Reads on the first visit, and again where that failed behind another page. A preview reads on every visit. */
   ionViewDidEnter(): void {
-    if (!this.preview() && this.execution.hasResources()) return;
-    void this.execution.getManualStatus();
     const preview = this.preview();
+    if (!preview && this.execution.hasResources()) return;
     void (preview ? this.getResources(preview.manualStoreSpaceId) : this.getSpaces());
     void this.notApplyReasons.reload();
     this.tracking.screen('Acessou o espaço do manual');
@@ -167,16 +166,12 @@ export class ManualsStoresViewSpacePage implements OnInit {
   }
 
   private async changeActiveSpace(dynamic: ManualStoreSpace, spaceSelected: number): Promise<void> {
-    const { spaces, spaceSelectedId } = this.execution;
     const active = recordOf(await this.manuals.changeActiveDynamicSpace(dynamic.id, spaceSelected));
     if (this.lifetime.hasEnded) return;
-    spaces.update((all) => all.map((space) => (space.id === spaceSelectedId() ? active : space)));
     this.dynamicSpaces.update((all) =>
       all.map((space) => (space === dynamic ? { ...space, spaceSelected } : space)),
     );
-    spaceSelectedId.set(active.id);
-    void this.execution.getManualStatus();
-    if (await this.execution.getResources(active.id)) this.openFiveStarAlert();
+    if (await this.execution.replaceSpace(active)) this.openFiveStarAlert();
   }
 
   private async getSpaces(): Promise<void> {

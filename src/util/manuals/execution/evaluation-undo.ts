@@ -46,8 +46,11 @@ export class EvaluationUndo {
   }
 
   private async undo(task: StoreTask, answer: Evidence): Promise<void> {
-    task.replace(recordOf(await this.evidences.undoToggleApproveEvidence(answer.id)));
-    this.execution.refreshStatuses();
+    await this.execution.write(
+      task,
+      async () => task.replace(recordOf(await this.evidences.undoToggleApproveEvidence(answer.id))),
+      () => !task.isEvaluated(),
+    );
     await this.lifetime.wait(PAUSE);
   }
 }

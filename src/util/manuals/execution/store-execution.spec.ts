@@ -10,53 +10,71 @@ import { NoticeService } from '@/util/notice/notice.service';
 import { StoreExecution } from './store-execution';
 
 describe('StoreExecution', () => {
-  it.each([
-    ['leaves the page', '', 'leave tell'],
-    ['leaves a dialog above the page alone', 'dialog', 'tell'],
-    ['says nothing on the page that follows', 'left', ''],
-    ['says nothing over a dialog of the page that follows', 'left dialog', ''],
-    ['does nothing once a newer one is on its way', 'outdated', ''],
-  ])('a status that cannot be read %s', async (_, situation, done) => {
-    const steps: string[] = [];
-    const host = document.createElement('div');
-    const status = Promise.withResolvers<never>();
-    const getStoreSpaceStatus = vi.fn().mockReturnValueOnce(status.promise).mockResolvedValue({ data: {} });
-    const tell = () => void steps.push('tell');
+  const steps: string[] = [];
+  const tell = () => void steps.push('tell');
+  const fail = () => Promise.reject(new Error('No network'));
+  const read = {
+    getResources: vi.fn(),
+    getStatus: vi.fn(),
+    getStoreSpaceStatus: vi.fn(),
+  };
+  let execution: StoreExecution;
+  let host: HTMLElement;
+
+  beforeEach(() => {
+    steps.length = 0;
+    host = document.createElement('div');
+    read.getResources.mockResolvedValue({ data: [{ id: 1, order: 1, evidences: [] }] });
+    read.getStatus.mockResolvedValue({ data: { code: 'AT' } });
+    read.getStoreSpaceStatus.mockResolvedValue({ data: {} });
     TestBed.configureTestingModule({
       providers: [
         StoreExecution,
         { provide: AlertService, useValue: {} },
         { provide: ElementRef, useValue: new ElementRef(host) },
         { provide: FailureService, useValue: { report: (_error: unknown, answer = tell) => answer() } },
-        {
-          provide: ManualsService,
-          useValue: {
-            getResources: () => Promise.resolve({ data: [{ id: 1, order: 1, evidences: [] }] }),
-            getStatus: () => Promise.resolve({ data: { code: 'AA' } }),
-            getStoreSpaceStatus,
-          },
-        },
-        {
-          provide: NavigationService,
-          useValue: {
-            hasDialog: () => situation.includes('dialog'),
-            backToRoot: () => void steps.push('leave'),
-          },
-        },
+        { provide: ManualsService, useValue: read },
+        { provide: NavigationService, useValue: { backToRoot: () => void steps.push('leave') } },
         { provide: NoticeService, useValue: { showError: tell } },
         { provide: TranslateService, useValue: {} },
       ],
     });
-    const execution = TestBed.inject(StoreExecution);
+    execution = TestBed.inject(StoreExecution);
     execution.begin({ id: 1 } as Manual, 1);
     host.dispatchEvent(new Event('ionViewWillEnter'));
-    await execution.getResources(1);
+  });
 
+  const open = (space: number) => {
+    execution.spaceSelectedId.set(space);
+    return execution.getResources(space);
+  };
+
+  it.each(['getResources', 'getStatus'] as const)('leaves where the first %s fails', async (first) => {
+    read[first].mockImplementation(fail);
+    expect(await open(1)).toBe(false);
+    await vi.waitFor(() => expect(steps).toEqual(['leave', 'tell']));
+  });
+
+  it.each([
+    ['tells that another space cannot be read', ['tell']],
+    ['says nothing of it on the page that follows', []],
+  ])('%s, and keeps the former one', async (_, told) => {
+    await open(1);
+    read.getResources.mockImplementation(fail);
+    const opening = open(2);
+    expect(execution.hasResources()).toBe(false);
+    if (!told.length) host.dispatchEvent(new Event('ionViewWillLeave'));
+    expect(await opening).toBe(false);
+    expect([execution.spaceSelectedId(), execution.manualStoreSpaceId, steps]).toEqual([1, 1, told]);
+    expect(execution.hasResources()).toBe(true);
+  });
+
+  it('stays as it is where a status cannot be read anew', async () => {
+    await open(1);
+    read.getStatus.mockImplementation(fail);
+    read.getStoreSpaceStatus.mockImplementation(fail);
     execution.refreshStatuses();
-    if (situation.includes('outdated')) execution.refreshStatuses();
-    if (situation.includes('left')) host.dispatchEvent(new Event('ionViewWillLeave'));
-    status.reject(new Error('No network'));
     await new Promise((resolve) => setTimeout(resolve));
-    expect(steps.join(' ')).toBe(done);
+    expect([execution.statusCode(), execution.hasResources(), steps]).toEqual(['AT', true, []]);
   });
 });

@@ -1,6 +1,5 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
-import type { Evidence } from '@/interfaces/manuals/evidence';
 import type { Manual } from '@/interfaces/manuals/manual';
 import type { ManualStoreSpace, ManualStoreSpaces } from '@/interfaces/manuals/manual-store-space';
 import type { ManualStoreStatusCode } from '@/interfaces/manuals/status-codes';
@@ -16,9 +15,17 @@ import { StoreTask } from './store-task';
 
 const byOrder = (one: { order: number }, other: { order: number }) => one.order - other.order;
 
+/** A space whose tasks have been read. */
+interface SpaceTasks {
+  readonly manualStoreSpaceId: number;
+  readonly spaceSelectedId: number | null;
+  readonly resources: readonly StoreTask[];
+  readonly fiveStarImage?: string;
+}
+
 /**
  * One store's work on one manual, as the store's page and the evaluator's step through it: space by space and task
- * by task. The page provides it. A read that fails leaves the page.
+ * by task. The page provides it. A read that fails leaves the page only where that has nothing to show yet.
  */
 @Injectable()
 export class StoreExecution {
@@ -36,12 +43,12 @@ export class StoreExecution {
   /** The space whose tasks are on display. */
   manualStoreSpaceId = 0;
 
-  private canExecuteError = true;
   /** The newest refresh of each space's status, which alone counts. */
   private readonly refreshes = new Map<number, object>();
-  private readonly leaving = { onFailure: (error: unknown) => this.leaveUnlessBusy(error) };
-  private readonly status = new LatestLoad(() => this.readStatus(), this.leaving);
-  private readonly tasks = new LatestLoad(() => this.readTasks(), this.leaving);
+  private readonly status = new LatestLoad(() => this.readStatus());
+  private readonly tasks = new LatestLoad(() => this.readTasks(), {
+    onFailure: (error) => this.returnToFormerSpace(error),
+  });
 
   /** The store's status in the manual; unknown until it has been read. */
   readonly statusCode = this.status.value;
@@ -53,7 +60,8 @@ export class StoreExecution {
   readonly spaces = signal<readonly ManualStoreSpace[]>([]);
   readonly spaceSelectedId = signal<number | null>(null);
   readonly spaceSelected = computed(() => this.spaces().find(({ id }) => id === this.spaceSelectedId()));
-  readonly resources = computed(() => this.tasks.value()?.resources ?? []);
+  /** None while those of another space are on their way. */
+  readonly resources = computed(() => (!this.tasks.isLoading() && this.tasks.value()?.resources) || []);
   readonly hasResources = computed(() => this.resources().length > 0);
   /** The first photo of the space that had five stars when its tasks were read. */
   readonly fiveStarImage = computed(() => this.tasks.value()?.fiveStarImage);
@@ -67,14 +75,9 @@ export class StoreExecution {
     this.end.watch(() => manual);
   }
 
+  /** Where it cannot be read, the one that is known stays. */
   getManualStatus(): Promise<boolean> {
     return this.status.reload();
-  }
-
-  /** The same for a user on the way out, whom a failure does not concern. */
-  async getManualStatusAsync(): Promise<void> {
-    const code = await this.readStatus().catch(() => undefined);
-    if (code) this.status.update(() => code);
   }
 
   /** Asks the server, and changes nothing here. */
@@ -100,26 +103,47 @@ export class StoreExecution {
    */
   async getResources(manualStoreSpaceId: number): Promise<boolean> {
     this.manualStoreSpaceId = manualStoreSpaceId;
+    if (!(await this.tasks.reload())) return false;
     this.slideSelected.set(0);
-    return (await this.tasks.restart()) && this.isShown();
+    return this.isShown();
   }
 
-  /** Asks the server for an answer to a task of this space that is unknown here. */
-  async findNewAnswer(manualStoreSpaceId: number, task: StoreTask): Promise<Evidence | undefined> {
-    const resources = recordOf(await this.manuals.getResources(manualStoreSpaceId));
-    const newest = resources.find(({ id }) => id === task.resource.id)?.evidences.at(0);
-    return newest?.id === task.newest()?.id ? undefined : newest;
+  /** Shows another space in place of the one on display, which the store has given up. */
+  replaceSpace(space: ManualStoreSpace): Promise<boolean> {
+    this.changeSpace(this.spaceSelectedId(), space);
+    this.spaceSelectedId.set(space.id);
+    this.tasks.clear();
+    void this.getManualStatus();
+    return this.getResources(space.id);
   }
 
-  /** After an answer or an evaluation has come or gone. */
+  /**
+   * Runs `send`, which changes a task of the space on display. Of a request that failed nobody knows what has been
+   * stored, so the task is then read: this rejects unless it `isDone` by that.
+   */
+  async write(task: StoreTask, send: () => Promise<unknown>, isDone: () => boolean): Promise<void> {
+    try {
+      await send();
+      this.refreshStatuses();
+    } catch (error) {
+      await this.readTask(task).catch(() => undefined);
+      if (!isDone()) throw error;
+    }
+  }
+
+  /** Shows what the server has by now of a task of the space on display, unless that has changed here meanwhile. */
+  async readTask(task: StoreTask): Promise<void> {
+    const held = task.evidences();
+    const resources = recordOf(await this.manuals.getResources(this.manualStoreSpaceId));
+    const stored = resources.find(({ id }) => id === task.resource.id);
+    if (stored && held === task.evidences()) task.follow(stored.evidences);
+    this.refreshStatuses();
+  }
+
+  /** After an answer or an evaluation has come or gone. What cannot be read stays as it is. */
   refreshStatuses(): void {
     void this.getManualStatus();
     void this.getSpaceStatus();
-  }
-
-  /** After an evaluation that was undone and not given anew. What this cannot read is no reason to leave. */
-  recheckSpaceStatus(): Promise<void> {
-    return this.getSpaceStatus(() => undefined);
   }
 
   /** After a thread has been read: the space on display has as many unread comments as its tasks. */
@@ -129,19 +153,16 @@ export class StoreExecution {
     this.changeSpace(this.manualStoreSpaceId, { comments });
   }
 
-  /** Leaves, by default for the root page, and says that something went wrong: once, and only while the page is shown. */
+  /** Leaves, by default for the root page, and says that something went wrong, but only while the page is shown. */
   async leaveWithError(error?: unknown, leave = () => this.navigation.backToRoot()): Promise<void> {
     await this.failure.report(error, async () => {
-      if (!this.canExecuteError || !this.isShown()) return;
-      this.canExecuteError = false;
+      if (!this.isShown()) return;
       await leave();
       this.notice.showError();
     });
   }
 
-  private async getSpaceStatus(
-    onFailure: (error: unknown) => unknown = (error) => this.leaveUnlessBusy(error),
-  ): Promise<void> {
+  private async getSpaceStatus(): Promise<void> {
     const id = this.manualStoreSpaceId;
     const refresh = {};
     this.refreshes.set(id, refresh);
@@ -149,28 +170,39 @@ export class StoreExecution {
       const status = recordOf(await this.manuals.getStoreSpaceStatus(id));
       if (this.refreshes.get(id) === refresh) this.changeSpace(id, { status });
     } catch (error) {
-      if (this.refreshes.get(id) === refresh) await onFailure(error);
+      await this.failure.report(error, () => undefined);
     }
   }
 
-  /** What the user is writing in a dialog above the tasks is worth more than a fresh status. */
-  private async leaveUnlessBusy(error: unknown): Promise<void> {
-    const isBusy = this.isShown() && this.hasResources() && this.navigation.hasDialog();
-    if (isBusy) await this.failure.report(error);
-    else await this.leaveWithError(error);
+  private async returnToFormerSpace(error: unknown): Promise<void> {
+    const former = this.tasks.value();
+    if (!former) return this.leaveWithError(error);
+    this.manualStoreSpaceId = former.manualStoreSpaceId;
+    this.spaceSelectedId.set(former.spaceSelectedId);
+    await this.failure.report(error, () => this.isShown() && this.notice.showError());
   }
 
-  private changeSpace(id: number, changes: Partial<ManualStoreSpace>): void {
+  private changeSpace(id: number | null, changes: Partial<ManualStoreSpace>): void {
     this.spaces.update((spaces) =>
       spaces.map((space) => (space.id === id ? { ...space, ...changes } : space)),
     );
   }
 
-  private async readTasks(): Promise<{ resources: readonly StoreTask[]; fiveStarImage?: string }> {
-    const resources = recordOf(await this.manuals.getResources(this.manualStoreSpaceId));
-    if (!resources.length) throw new Error('The space has no tasks');
+  private async readTasks(): Promise<SpaceTasks> {
+    const { manualStoreSpaceId } = this;
+    const spaceSelectedId = this.spaceSelectedId();
+    // Before the status is known, nobody knows either what may be done with a task.
+    const [answer, isStatusKnown] = await Promise.all([
+      this.manuals.getResources(manualStoreSpaceId),
+      this.status.ensure(),
+    ]);
+    const resources = recordOf(answer);
+    if (!resources.length || !isStatusKnown)
+      throw new Error('The space has no tasks, or the store no status');
     const best = resources.flatMap(({ evidences }) => evidences).find(({ vote }) => Number(vote) === 5);
     return {
+      manualStoreSpaceId,
+      spaceSelectedId,
       resources: [...resources].sort(byOrder).map((resource) => new StoreTask(resource)),
       fiveStarImage: best?.image,
     };

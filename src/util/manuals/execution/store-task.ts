@@ -50,6 +50,11 @@ export class StoreTask {
     this.thread = signal(resource);
   }
 
+  /** Takes the answers that the server has by now. */
+  follow(answers: readonly Evidence[]): void {
+    this.answers.set(answers);
+  }
+
   add(evidence: Evidence): void {
     this.answers.update((answers) => [evidence, ...answers]);
   }

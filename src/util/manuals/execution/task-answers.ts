@@ -1,4 +1,5 @@
 import { computed, inject, signal } from '@angular/core';
+import type { ApiResponse } from '@/http-service/http.service';
 import { recordOf } from '@/http-service/record-of';
 import { statusOf } from '@/http-service/server-error';
 import type { Evidence } from '@/interfaces/manuals/evidence';
@@ -25,6 +26,18 @@ export interface AnswerOptions {
   readonly closesListForReason?: boolean;
   /** Milliseconds for which the loading notice stays after a new answer has arrived. */
   readonly pauseAfter?: { readonly photo: number; readonly notApply: number };
+}
+
+/** An answer on its way, new or changed. */
+interface Delivery {
+  readonly task: StoreTask;
+  /** Shows it, too. */
+  readonly send: () => Promise<void>;
+  /** By what the task shows, it has arrived. */
+  readonly isDone: () => boolean;
+  /** Milliseconds for which the loading notice stays afterwards. */
+  readonly pause: number;
+  readonly tellRefusal?: (error: unknown) => void;
 }
 
 /** A changed answer shows this long (milliseconds) behind the loading notice, and a removed one as long before. */
@@ -91,7 +104,7 @@ export class TaskAnswers {
       return;
     await this.answer(
       task,
-      () => this.evidences.sendEvidence(this.execution.storeId, task.resource.id, photo).then(recordOf),
+      () => this.evidences.sendEvidence(this.execution.storeId, task.resource.id, photo),
       this.options.pauseAfter?.photo,
       (error) => void this.leaveWithRefusal(error),
     );
@@ -109,7 +122,7 @@ export class TaskAnswers {
     this.fabIsOpened.set(false);
     await this.answer(
       task,
-      () => this.evidences.sendNotApply(this.execution.storeId, task.resource.id, reason).then(recordOf),
+      () => this.evidences.sendNotApply(this.execution.storeId, task.resource.id, reason),
       this.options.pauseAfter?.notApply,
     );
   }
@@ -171,63 +184,65 @@ export class TaskAnswers {
     return result?.action === 'approved';
   }
 
-  /** Nobody knows whether an answer that failed has arrived, so the task is read before it is sent once more. */
   private async answer(
     task: StoreTask,
-    send: () => Promise<Evidence>,
+    send: () => Promise<ApiResponse<Evidence>>,
     pause = 0,
     tellRefusal?: (error: unknown) => void,
   ): Promise<void> {
     if (!task.takesAnswer()) return;
-    const { manualStoreSpaceId } = this.execution;
-    const find = () => this.execution.findNewAnswer(manualStoreSpaceId, task);
-    const sendOrFind = () =>
-      send().catch(async (error) => {
-        const arrived = isRefusal(error) ? undefined : await find().catch(() => undefined);
-        if (arrived) return arrived;
-        throw error;
-      });
-    const show = async (evidence: Evidence) => {
-      task.add(evidence);
-      this.execution.refreshStatuses();
-      await this.lifetime.wait(pause);
-    };
-    await this.deliver(
-      async () => show(await sendOrFind()),
-      async () => show((await find()) ?? (await sendOrFind())),
+    await this.deliver({
+      task,
+      send: async () => task.add(recordOf(await send())),
+      isDone: () => !task.takesAnswer(),
+      pause,
       tellRefusal,
-    );
+    });
   }
 
   private async changeEvidence(task: StoreTask, answer: Evidence): Promise<void> {
     const photo = await this.photos.choose(this.photoChoice());
     if (!photo || !(await this.goToComparePhotoModal(task, photo, 'store.edition_cancelled'))) return;
-    const change = async () => {
-      const { image, updatedAt } = recordOf(await this.evidences.changeEvidence(answer.id, photo));
-      task.replace({ ...answer, image, updatedAt });
-      await this.lifetime.wait(PAUSE);
-    };
-    await this.deliver(change, change);
+    await this.deliver({
+      task,
+      send: async () => {
+        const { image, updatedAt } = recordOf(await this.evidences.changeEvidence(answer.id, photo));
+        task.replace({ ...answer, image, updatedAt });
+      },
+      isDone: () => task.newest()?.id === answer.id && task.newest()?.image !== answer.image,
+      pause: PAUSE,
+    });
   }
 
-  /** What the user has entered outlasts a bad line: unless the server refuses it, it is offered to go out `again`. */
-  private async deliver(
-    work: () => Promise<void>,
-    again: () => Promise<void>,
-    tellRefusal: (error: unknown) => void = () => this.notice.showError(),
-  ): Promise<void> {
-    const offerAgain = async () => {
-      if (await this.questions.confirm(NOT_SENT)) await this.deliver(again, again, tellRefusal);
+  /** What the user has entered outlasts a bad line: unless the server refuses it, it is offered to go out again. */
+  private async deliver(delivery: Delivery, send = delivery.send): Promise<void> {
+    const { task, isDone, pause, tellRefusal = () => this.notice.showError() } = delivery;
+    const { execution } = this;
+    // What seemed lost may have arrived after all.
+    const sendIfMissing = async () => {
+      await execution.readTask(task);
+      if (!isDone()) await delivery.send();
     };
-    await this.writing.run(work, (error) => (isRefusal(error) ? tellRefusal(error) : void offerAgain()));
+    const offerAgain = async () => {
+      if (await this.questions.confirm(NOT_SENT)) await this.deliver(delivery, sendIfMissing);
+      else await execution.readTask(task).catch(() => undefined);
+    };
+    await this.writing.run(
+      async () => {
+        await execution.write(task, send, isDone);
+        await this.lifetime.wait(pause);
+      },
+      (error) => (isRefusal(error) ? tellRefusal(error) : void offerAgain()),
+    );
   }
 
   private async withdraw(task: StoreTask, answer: Evidence, remove: () => Promise<unknown>): Promise<void> {
     await this.writing.run(async () => {
-      await remove();
-      if (!(await this.lifetime.wait(PAUSE))) return;
-      task.remove(answer);
-      this.execution.refreshStatuses();
+      const removeAndShow = async () => {
+        await remove();
+        if (await this.lifetime.wait(PAUSE)) task.remove(answer);
+      };
+      await this.execution.write(task, removeAndShow, () => task.newest()?.id !== answer.id);
       await this.lifetime.wait(PAUSE);
     });
   }
