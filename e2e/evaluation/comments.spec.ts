@@ -48,6 +48,8 @@ test('head office and a store talk about a rejected photo; a text that is not se
   server.next('POST /evidencecomment/:id', { status: 500 });
   await send.click();
   await app.notice.acknowledge('Ops');
+  // It arrives, and only its answer is lost.
+  server.next('POST /evidencecomment/:id', { lost: true });
   await send.dblclick();
   await expect(text).toHaveValue('');
   await expect(entries.last().locator('.own')).toContainText('Obrigada! <3 <M>');

@@ -69,6 +69,7 @@ onDesktopAndPhone(() => {
     server.next(REGISTER, { status: 401 });
     await delivery.confirmDelivery();
     await app.notice.acknowledge('Falha ao registrar entrega');
+    server.next(REGISTER, { lost: true });
     await delivery.confirmDelivery();
     await expect(page.getByText('Entrega confirmada')).toBeVisible();
     await app.see('DeliverySelectStorePage');
@@ -105,8 +106,12 @@ test('a delivery that fails is registered with its reason and a cropped photo', 
   await chooseFiles(page, () => app.sheet.choose('Subir da galeria'), await plainPhoto(page, 320, 320));
   await pressAndWait(app.dialog.getByRole('button', { name: 'Salvar' }));
 
-  server.next(REGISTER, { delay: 300 });
+  // Neither the answer comes nor a look at what has arrived: the next try does not register it again.
+  server.next(REGISTER, { delay: 300, lost: true });
+  server.next('GET /checklists/stores/:id', { drop: true });
   await delivery.button('Confirmar').dblclick();
+  await app.notice.acknowledge('Falha ao registrar entrega');
+  await delivery.button('Confirmar').click();
   await expect(page.getByText('Ocorrência registrada')).toBeVisible();
   await app.see('DeliverySelectStorePage');
   const { reason, picture } = part.lastDelivery!;
@@ -136,11 +141,15 @@ test('where nothing is on its way, the carrier names what it brings again and th
   await app.top.getByRole('button', { name: 'Reenviar itens' }).click();
   await app.top.getByRole('button', { name: 'Previsão de entrega' }).click();
   await chooseDays(app, dayFromToday(1));
+  server.next('PUT /checklists/stores/:id/resend', { lost: true });
   await app.top.getByRole('button', { name: 'Fechar entrega' }).click();
 
   await app.see('DeliveryCreatePage');
   await delivery.enterReceiver();
   await delivery.sign();
+  server.next(REGISTER, { status: 406, body: { message: 'Nota <fiscal> já usada' } });
+  await delivery.confirmDelivery();
+  await app.notice.acknowledge('Nota <fiscal> já usada');
   await delivery.confirmDelivery();
   await expect(app.page).toHaveURL(/ChecklistListingSupplierResendPage/);
   expect([part.lines[0].code, part.awaitsCheck]).toEqual(['RN', true]);

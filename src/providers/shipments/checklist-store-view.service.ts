@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
+import { recordOf } from '@/http-service/record-of';
 import type { ChecklistStore, ChecklistStoreList } from '@/interfaces/shipments/checklist-store';
 import type {
   ChecklistItemStatus,
@@ -49,5 +50,9 @@ export class ChecklistStoreViewService {
   /** The line's history; the present status comes last. */
   getStatus(checklistStoreId: number, itemId: number): Promise<ApiResponse<readonly ChecklistItemStatus[]>> {
     return this.http.get(path`/checklists/stores/${checklistStoreId}/items/${itemId}/status`);
+  }
+
+  async getLastStatus(checklistStoreId: number, itemId: number): Promise<ChecklistItemStatus | undefined> {
+    return recordOf(await this.getStatus(checklistStoreId, itemId)).at(-1);
   }
 }

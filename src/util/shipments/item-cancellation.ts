@@ -1,9 +1,13 @@
 import { inject } from '@angular/core';
+import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import type { Checklist } from '@/interfaces/shipments/checklist';
 import type { ChecklistStore } from '@/interfaces/shipments/checklist-store';
 import type { ChecklistStoreItem } from '@/interfaces/shipments/checklist-store-item';
+import { ChecklistStoreViewService } from '@/providers/shipments/checklist-store-view.service';
 import { ChecklistSupplierViewService } from '@/providers/shipments/checklist-supplier-view.service';
 import { Action } from '@/util/failure/action';
+import { reasonOf } from '@/util/failure/reason-of';
+import { SingleWrite } from '@/util/failure/single-write';
 import { escapeMarkup } from '@/util/markup/clean-markup';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -13,10 +17,13 @@ export class ItemCancellation {
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly service = inject(ChecklistSupplierViewService);
+  private readonly storeView = inject(ChecklistStoreViewService);
   private readonly cancelling = new Action({
     coversScreen: true,
-    onFailure: () =>
-      this.notice.showFeedback('Ops!', 'Não foi possível efetuar o cancelamento do item.', 'error'),
+    onFailure: (error) => {
+      const reason = reasonOf(error, 'Não foi possível efetuar o cancelamento do item.');
+      this.notice.showFeedback('Ops!', reason, 'error');
+    },
   });
 
   /** True when the line is cancelled. */
@@ -28,8 +35,12 @@ export class ItemCancellation {
     const { justification } =
       (await this.navigation.openDialog('ChecklistSupplieItemCancelModal', { checklist })) ?? {};
     if (!justification) return false;
+    const isThere = async () => {
+      const last = await this.storeView.getLastStatus(checklistStoreId, id);
+      return last?.status.code === ChecklistStatusEnum.CANCELED;
+    };
     const isCancelled = await this.cancelling.run(() =>
-      this.service.cancelItem(checklistStoreId, id, justification),
+      new SingleWrite().send(() => this.service.cancelItem(checklistStoreId, id, justification), isThere),
     );
     if (isCancelled) {
       const text = `O envio do item #${item.code ?? ''} - ${item.name} foi cancelado.`;

@@ -6,6 +6,7 @@ import { sameId } from '@/interfaces/filter-id';
 import { SessionService } from '@/providers/session/session.service';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { Action } from '@/util/failure/action';
+import { SingleWrite } from '@/util/failure/single-write';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -53,6 +54,7 @@ export class CommentsDialogComponent implements OnInit {
   private readonly speech = inject(SpeechRecognitionService);
   private readonly lifetime = new Lifetime();
   private readonly listing = new Action({ coversScreen: true });
+  private readonly posting = new SingleWrite();
   private readonly log = viewChild.required<ElementRef<HTMLElement>>('log');
 
   protected readonly sending = new Action({ coversScreen: true });
@@ -86,8 +88,13 @@ export class CommentsDialogComponent implements OnInit {
   protected async sendComment(thread: CommentThread, photo: string | null = null): Promise<void> {
     const text = this.commentText();
     const post = async () => {
-      const sent = await thread.send(text, photo);
-      this.comments.update((comments) => [...comments, sent]);
+      await this.posting.send(
+        async () => {
+          const sent = await thread.send(text, photo);
+          this.comments.update((comments) => [...comments, sent]);
+        },
+        () => this.isPosted(thread, text, photo),
+      );
       await this.lifetime.wait(SETTLING);
       // A long upload does not cover the screen to its end: what was written meanwhile is the next comment.
       if (this.commentText() !== text) return;
@@ -108,6 +115,14 @@ export class CommentsDialogComponent implements OnInit {
 
   protected closeModal(): void {
     void this.dialog.close();
+  }
+
+  /** Lists the thread anew, and looks for the comment among what has come since. */
+  private async isPosted(thread: CommentThread, text: string, photo: string | null): Promise<boolean> {
+    const known = this.comments().length;
+    this.comments.set(await thread.list());
+    const added = this.comments().slice(known);
+    return added.some((entry) => this.isOwn(entry) && (photo ? !!entry.media : entry.text === text));
   }
 
   private choosePhoto(): Promise<string | undefined> {

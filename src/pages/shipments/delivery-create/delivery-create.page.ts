@@ -9,7 +9,10 @@ import { OkFilledIcon } from '@/icons/icons/ok-circle-filled.icon';
 import type { DeliveryOccurrence, DeliveryReceiver } from '@/interfaces/shipments/checklist-delivery';
 import type { ChecklistStore } from '@/interfaces/shipments/checklist-store';
 import { ChecklistDeliveriesService } from '@/providers/shipments/checklist-deliveries.service';
+import { ChecklistStoreViewService } from '@/providers/shipments/checklist-store-view.service';
 import { Action } from '@/util/failure/action';
+import { reasonOf } from '@/util/failure/reason-of';
+import { SingleWrite } from '@/util/failure/single-write';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
@@ -55,10 +58,13 @@ export class DeliveryCreatePage {
   private readonly notice = inject(NoticeService);
   private readonly page = inject(PageRef);
   private readonly service = inject(ChecklistDeliveriesService);
+  private readonly stores = inject(ChecklistStoreViewService);
   private readonly tracking = inject(UsageTrackingService);
   private readonly registering = new Action({
-    onFailure: () => this.tell('Falha ao registrar entrega, tente novamente mais tarde!'),
+    onFailure: (error) =>
+      this.tell(reasonOf(error, 'Falha ao registrar entrega, tente novamente mais tarde!')),
   });
+  private readonly registration = new SingleWrite();
 
   /** Whether the delivery was made; null until the carrier has said. */
   protected readonly confirmed = signal<boolean | null>(null);
@@ -103,10 +109,19 @@ export class DeliveryCreatePage {
   }
 
   private async register(send: () => Promise<unknown>, outcome: typeof DELIVERED): Promise<void> {
-    await this.notice.whileLoading(send);
+    await this.notice.whileLoading(() => this.registration.send(send, () => this.isRegistered()));
     this.notice.showImageFeedback(outcome.title, outcome.picture);
     this.tracking.action(outcome.action);
     await this.page.close();
+  }
+
+  /** The store has a newer delivery than the opener knew, with what is entered here. */
+  private async isRegistered(): Promise<boolean> {
+    const { id, lastDelivery: known } = this.checklistStore();
+    const { lastDelivery } = recordOf(await this.stores.get(id));
+    if (!lastDelivery || lastDelivery.id === known?.id) return false;
+    const isSameInvoice = lastDelivery.nfeNumber === String(this.receiver.complete()?.nfeNumber);
+    return this.confirmed() ? isSameInvoice : !lastDelivery.confirmed;
   }
 
   private tell(failure: string): void {

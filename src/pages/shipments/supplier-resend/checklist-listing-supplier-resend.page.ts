@@ -3,15 +3,18 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DateFieldComponent } from '@/components/date-field/date-field.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
-import type { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
+import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import type { Checklist } from '@/interfaces/shipments/checklist';
 import type { ChecklistStore } from '@/interfaces/shipments/checklist-store';
 import type { ChecklistStoreItem } from '@/interfaces/shipments/checklist-store-item';
 import { SessionService } from '@/providers/session/session.service';
+import { ChecklistStoreViewService } from '@/providers/shipments/checklist-store-view.service';
 import { ChecklistSupplierViewService } from '@/providers/shipments/checklist-supplier-view.service';
 import { CalendarService } from '@/util/calendar/calendar.service';
 import { readDateTime } from '@/util/dates/local-date-time';
 import { Action } from '@/util/failure/action';
+import { reasonOf } from '@/util/failure/reason-of';
+import { SingleWrite } from '@/util/failure/single-write';
 import { watchShown } from '@/util/lifetime/while-shown';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageRef } from '@/util/navigation/page-ref';
@@ -21,6 +24,8 @@ import { PlatformService } from '@/util/platform/platform.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { ResendCard } from './resend-card/resend-card';
 import { ResentItem } from './resent-item';
+
+const { ANALYSE, PROBLEM, RESEND } = ChecklistStatusEnum;
 
 /** Schedules a new delivery of what a store has missed or found damaged. */
 @Component({
@@ -45,14 +50,17 @@ export class ChecklistListingSupplierResendPage {
   private readonly page = inject(PageRef);
   private readonly question = inject(QuestionService);
   private readonly service = inject(ChecklistSupplierViewService);
+  private readonly storeView = inject(ChecklistStoreViewService);
   private readonly session = inject(SessionService);
   private readonly tracking = inject(UsageTrackingService);
   private readonly isWeb = inject(PlatformService).isWeb;
   private readonly isShown = watchShown();
 
   protected readonly sending = new Action({
-    onFailure: () => this.notice.showFeedback('Ops!', 'Não foi possível reenviar os itens.', 'error'),
+    onFailure: (error) =>
+      this.notice.showFeedback('Ops!', reasonOf(error, 'Não foi possível reenviar os itens.'), 'error'),
   });
+  private readonly resending = new SingleWrite();
   protected readonly resent = signal<readonly ResentItem[]>([]);
   /** "YYYY-MM-DD"; empty until one is chosen. */
   protected readonly deliveryDate = signal('');
@@ -92,18 +100,39 @@ export class ChecklistListingSupplierResendPage {
   protected send(): void {
     void this.sending.run(async () => {
       const done = `A entrega dos itens foi programada para ${this.deliveryDateDisplay()}.`;
-      await this.service.reenviarItem(this.store().id, {
-        quantities: this.resent().map(({ record, sendQuantity }) => ({
-          item_id: record.id,
-          quantity: sendQuantity(),
-        })),
-        delivery_date: this.deliveryDate(),
-      });
+      await this.resending.send(
+        () => this.resend(),
+        () => this.isResent(),
+      );
       if (!this.forDelivery()) this.notice.showFeedback('Entrega programada', done, 'success');
       this.tracking.action('Fechou entrega de reenvio de itens');
       // It must not be sent twice, nor lead away from where the user has gone meanwhile.
       await (this.isShown() ? this.leave() : this.page.close());
     });
+  }
+
+  private resend(): Promise<unknown> {
+    return this.service.reenviarItem(this.store().id, {
+      quantities: this.resent().map(({ record, sendQuantity }) => ({
+        item_id: record.id,
+        quantity: sendQuantity(),
+      })),
+      delivery_date: this.deliveryDate(),
+    });
+  }
+
+  /** Where it is not, what a colleague has settled meanwhile leaves the list. */
+  private async isResent(): Promise<boolean> {
+    const lines = await Promise.all(
+      this.resent().map(async (item) => {
+        const last = await this.storeView.getLastStatus(this.store().id, item.record.id);
+        return { item, code: last?.status.code, day: last?.deliveryDate };
+      }),
+    );
+    if (lines.every(({ code, day }) => code === RESEND && day?.startsWith(this.deliveryDate()))) return true;
+    const open = lines.filter(({ code }) => code === PROBLEM || code === ANALYSE);
+    this.resent.set(open.map(({ item }) => item));
+    return false;
   }
 
   private leave(): Promise<void> {
