@@ -56,6 +56,7 @@ onDesktopAndPhone(() => {
     await app.checkAccess();
 
     server.next(ANSWER, { status: 500 });
+    server.next(ANSWER, { lost: true });
     await receipt.save('Nem todos os itens foram salvos');
     await expect(damaged).toContainText('Este item já foi informado.');
     expect(part.lines.map(({ code }) => code)).toEqual(['PD', 'PB', 'PD', 'PB']);
@@ -129,13 +130,19 @@ test('answers outlast a search and a filter, and the store is asked before it le
   expect([part.lines[0].code, part.lines[1].code, part.lines[11].code]).toEqual(['PB', 'PD', 'RC']);
 });
 
-test('a verification that was lost on an earlier visit is offered again', async ({ app, server }) => {
+test('a verification that was lost on an earlier visit is offered again, and not held up by what is sent anew', async ({
+  app,
+  server,
+}) => {
   const part = samplePart(server.world.networks[0], 'Materiais de Natal');
   const [first, ...rest] = part.lines;
   first.answer({ code: 'PB', received: 0, defective: 0 });
+  part.resend(new Map([[first, first.shortfall]]), '2999-01-31');
   for (const line of rest) line.answer({ code: 'RC', received: line.quantity, defective: 0 });
   const { receipt } = await begin(app, 'Materiais de Natal');
-  await expect(app.top.locator('receipt-head .legend li')).toHaveText([/Completo\s+3/, /Incompleto\s+1/]);
+  await expect(app.top.locator('receipt-head .legend li')).toHaveText([/Completo\s+3/, /Incompleto/]);
+  await expect(receipt.cards.first()).toContainText('ainda está em transporte');
+  await expect(receipt.button('Sim', 0)).toHaveCount(0);
   await receipt.button('Concluir conferência').click();
   await app.notice.acknowledge('Tudo salvo!');
   expect(part.lastDelivery!.verifiedAt).not.toBeNull();
@@ -144,6 +151,7 @@ test('a verification that was lost on an earlier visit is offered again', async 
 
 test('what another device has answered meanwhile shows once it is refused here', async ({ app, server }) => {
   const { receipt, part } = await begin(app, 'Materiais de Natal');
+  await new ShipmentLists(app).afterLoad(() => receipt.button('Pendente').click());
   part.lines[0].answer({ code: 'PB', received: 0, defective: 0 });
   for (const place of part.lines.keys()) await receipt.press(place, 'Sim');
   await receipt.save('Nem todos os itens foram salvos');
@@ -154,13 +162,14 @@ test('what another device has answered meanwhile shows once it is refused here',
   expect(requestsTo(server, VERIFY)).toHaveLength(1);
 });
 
-test('a store cancels a resent item that is late', async ({ app }) => {
+test('a store cancels a resent item that is late', async ({ app, server }) => {
   const { receipt, part } = await begin(app, 'Sinalização nova');
   const place = part.lines.findIndex(({ code }) => code === 'RN');
   await expect(receipt.button('Sim')).toHaveCount(0);
   // Nobody has counted yet what is on its way.
   await expect(receipt.button('Detalhes')).toHaveCount(0);
   await receipt.press(place, 'Cancelar');
+  server.next('PUT /checklists/stores/:id/items/:itemId/cancel', { lost: true });
   await app.dialog.getByRole('textbox').fill('A campanha acabou');
   await pressAndWait(app.dialog.getByRole('button').last());
   await app.notice.acknowledge(`${part.lines[place].item.name} foi cancelado.`);

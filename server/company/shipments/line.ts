@@ -3,7 +3,7 @@ import type { StoredUser } from '../account/users.ts';
 import { now } from '../dates.ts';
 import type { Item } from './item-library.ts';
 import type { LineCode } from './statuses.ts';
-import type { StorePart } from './store-part.ts';
+import type { Delivery, StorePart } from './store-part.ts';
 
 /** One entry of a line's history. */
 export interface Step {
@@ -48,8 +48,8 @@ export class Line {
   readonly comments: Comment[] = [];
   /** All that has followed the publication. */
   private readonly steps: Step[] = [];
-  /** How many deliveries had reached the store when the line last set out. */
-  private arrivalsBefore = 0;
+  /** How many deliveries there had been, failed attempts among them, when the line last set out. */
+  private deliveriesBefore = 0;
 
   constructor(id: number, part: StorePart, item: Item, quantity: number) {
     this.id = id;
@@ -79,7 +79,7 @@ export class Line {
 
   /** No delivery has brought it since it set out, for the first time or again. */
   get isUnderWay(): boolean {
-    return this.isOpen && this.part.arrivals.length <= this.arrivalsBefore;
+    return this.isOpen && !this.deliveriesSince.some(({ receiver }) => receiver);
   }
 
   get hasProblem(): boolean {
@@ -108,7 +108,7 @@ export class Line {
     const { count } = this.last;
     if (count?.received === received && count.defective === defective) return;
     if (!this.isOpen) throw new Refusal(406, 'Este item já foi informado');
-    if (this.isUnderWay && !this.part.canBeAnswered) {
+    if (this.isUnderWay && !(this.part.canBeAnswered && this.deliveriesSince.length)) {
       throw new Refusal(406, 'Este item ainda está em transporte');
     }
     const isComplete = received === this.quantity && defective === 0;
@@ -130,7 +130,7 @@ export class Line {
 
   resend(units: number, promisedDay: string, date: string): void {
     const justification = `Reenvio de ${units} ${units === 1 ? 'unidade' : 'unidades'}.`;
-    this.arrivalsBefore = this.part.arrivals.length;
+    this.deliveriesBefore = this.part.deliveries.length;
     this.add({ code: 'RN', date, justification, promisedDay });
   }
 
@@ -160,6 +160,10 @@ export class Line {
 
   readComments(user: StoredUser): void {
     for (const { readers } of this.comments) readers.add(user);
+  }
+
+  private get deliveriesSince(): Delivery[] {
+    return this.part.deliveries.slice(this.deliveriesBefore);
   }
 
   private add(step: Step): void {

@@ -1,7 +1,9 @@
 import { computed, signal, type WritableSignal } from '@angular/core';
 import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
+import type { LastDelivery } from '@/interfaces/shipments/checklist-store';
 import type { ChecklistStoreItem } from '@/interfaces/shipments/checklist-store-item';
 import { DAY, millisecondsUntil } from '@/util/dates/durations';
+import { readDateTime } from '@/util/dates/local-date-time';
 import {
   type Complaints,
   complaintsAbout,
@@ -11,6 +13,7 @@ import {
   NO_COMPLAINTS,
   type Problem,
   type ReceiptAnswer,
+  receiptOf,
   storedAnswer,
   withProblemToggled,
 } from './receipt-answer';
@@ -19,14 +22,9 @@ const { CANCELED, PENDING, RESEND } = ChecklistStatusEnum;
 
 /** What holds for all lines of a receipt. */
 export interface ReceiptTerms {
-  /** The carrier's last delivery waits for the store's check. */
-  readonly hasNotVerifiedDelivery: () => boolean;
+  /** The carrier's last delivery, while it waits for the store's check. */
+  readonly uncheckedDelivery: () => LastDelivery | null;
   readonly mayAnswer: () => boolean;
-}
-
-/** The store has not answered the line since it set out. */
-export function isUnanswered({ lastStatus }: ChecklistStoreItem): boolean {
-  return [PENDING, RESEND].some((code) => code === lastStatus.status.code);
 }
 
 /** One item line with the store's answer. It lives as long as the page, also while a search hides it. */
@@ -44,15 +42,23 @@ export class ReceiptItem {
   /** Until the server lists the line again. */
   readonly isCancelled = signal(false);
 
-  private readonly isUnanswered = computed(() => isUnanswered(this.record()));
+  /** The store has not answered the line since it set out. */
+  private readonly isUnanswered = computed(() => [PENDING, RESEND].some((code) => code === this.code()));
+  /** The delivery that waits has come after the line was sent, for the first time or again. */
+  private readonly isDelivered = computed(() => {
+    const delivery = this.terms.uncheckedDelivery();
+    const resentAt = this.code() === RESEND ? readDateTime(this.record().lastStatus.date) : null;
+    return !!delivery && !resentAt?.isAfter(delivery.deliveryDate);
+  });
   /** As the server last listed it, the line waits for the store's answer. */
-  private readonly isOpen = computed(() => this.isUnanswered() && this.terms.hasNotVerifiedDelivery());
-  readonly isOnCarriage = computed(() => this.isUnanswered() && !this.terms.hasNotVerifiedDelivery());
+  private readonly isOpen = computed(() => this.isUnanswered() && this.isDelivered());
+  readonly isOnCarriage = computed(() => this.isUnanswered() && !this.isDelivered());
   readonly canEdit = computed(() => this.isOpen() && this.terms.mayAnswer() && !this.isSaved());
   /** Null until something is entered, and for a line on its way of which the store has counted nothing. */
   readonly newStatus = computed(() => {
-    const isUncounted = this.isOnCarriage() && this.record().lastStatus.receivedQuantity === null;
-    return this.isOpen() || isUncounted ? this.entered() : storedAnswer(this.record());
+    if (this.isOnCarriage() && this.record().lastStatus.receivedQuantity === null) return null;
+    // What was saved on this visit stays as it was entered.
+    return this.isOpen() || this.isSaved() ? this.entered() : storedAnswer(this.record());
   });
   readonly unsavedAnswer = computed(() => (this.canEdit() ? this.entered() : null));
   readonly validItem = computed(() => {
@@ -68,7 +74,7 @@ export class ReceiptItem {
 
   /** The store may give up what it still lacks a whole day after the deadline. */
   readonly canCancel = computed(() => {
-    if (this.terms.hasNotVerifiedDelivery() || this.code() === CANCELED) return false;
+    if (this.terms.uncheckedDelivery() || this.code() === CANCELED) return false;
     const { absent, defective } = storedAnswer(this.record());
     const isDeliveryLate = millisecondsUntil(this.record().lastStatus.endDate, Date.now()) <= -DAY;
     return isDeliveryLate && (absent || defective || this.code() === RESEND);
@@ -85,6 +91,15 @@ export class ReceiptItem {
   relist(record: ChecklistStoreItem): void {
     this.listed.set(record);
     this.isCancelled.set(false);
+  }
+
+  /** The server has what was entered here, whether or not it could say so. */
+  isStored(): boolean {
+    const answer = this.entered();
+    if (!answer || this.isUnanswered()) return false;
+    const { received, defective } = receiptOf(answer, this.quantity());
+    const { receivedQuantity, defectiveQuantity } = this.record().lastStatus;
+    return received === receivedQuantity && defective === defectiveQuantity;
   }
 
   toReceive(isReceived: ReceiptAnswer['isReceived']): void {

@@ -12,13 +12,31 @@ import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { PausedSearch } from '@/util/search/paused-search';
 import { receiptOf } from './receipt-answer';
-import { isUnanswered, ReceiptItem, type ReceiptTerms } from './receipt-item';
+import { ReceiptItem, type ReceiptTerms } from './receipt-item';
 
 /** A page of lines, with the question that it answers. */
 interface Listing extends ChecklistStoreItemList {
   readonly searchKey: string;
   readonly statusFilter: ChecklistStatusEnum | null;
 }
+
+/** What the store is told once its answers are sent. */
+const OUTCOMES = {
+  unsaved: ['Erro ao salvar!', 'Nem todos os itens foram salvos corretamente.', 'error'],
+  unverified: [
+    'Erro ao salvar!',
+    'Os itens foram salvos, mas não foi possível concluir a conferência da entrega. Tente novamente.',
+    'error',
+  ],
+  open: [
+    'Respostas salvas!',
+    'Ainda há itens desta entrega sem resposta. Você pode informá-los agora ou mais tarde.',
+    'success',
+  ],
+  done: ['Tudo salvo!', 'Todos os itens foram salvos.', 'success'],
+} as const;
+
+type Outcome = keyof typeof OUTCOMES;
 
 /** A store's check of what a shipment has brought: its lines, their answers, and the sending of those. */
 export class StoreReceipt implements ReceiptTerms {
@@ -27,31 +45,26 @@ export class StoreReceipt implements ReceiptTerms {
   private readonly questions = inject(QuestionService);
   private readonly service = inject(ChecklistStoreViewService);
   private readonly session = inject(SessionService);
-  private readonly saving = new Action({
-    coversScreen: true,
-    // A line that fails is only counted, so what is thrown comes from the verification.
-    onFailure: () => {
-      this.verification.set('failed');
-      this.notice.showFeedback(
-        'Erro ao salvar!',
-        'Os itens foram salvos, mas não foi possível concluir a conferência da entrega. Tente novamente.',
-        'error',
-      );
-    },
-  });
+  private readonly saving = new Action({ coversScreen: true });
 
-  /** Every line that was ever listed: a search must not take an answer away. */
+  /** Every line that was ever read: a search must not take an answer away. */
   private readonly known = signal<readonly ReceiptItem[]>([]);
-  private readonly verification = signal<'unsent' | 'failed' | 'done'>('unsent');
+  private readonly hasOpenLines = computed(() => this.known().some((item) => item.canEdit()));
+  private readonly isVerified = signal(false);
   private isAskingToLeave = false;
 
   readonly search = new PausedSearch(() => this.loadItems());
   readonly statusFilter = signal<ChecklistStatusEnum | null>(null);
   readonly list = new PagedList((page) => this.readItems(page), {
     covers: (page) => page === 1,
-    onLoaded: () => this.onLoaded(),
+    onLoaded: () => {
+      // Lines that are not listed yet may be open.
+      if (this.owesVerification()) this.readLines().catch(console.debug);
+      this.onLoaded();
+    },
     onFailure: () => this.notice.showFeedback('Ops!', 'Não foi possivel carregar o envio.', 'error'),
   });
+  readonly total = signal<ChecklistStoreItemList['total'] | undefined>(undefined);
   readonly items = computed(() => this.list.rows().filter((item) => !item.isCancelled()));
   readonly isFiltered = computed(() => {
     const listing = this.list.answer();
@@ -64,7 +77,10 @@ export class StoreReceipt implements ReceiptTerms {
     return !!this.search.typed() || !!listing?.searchKey || (listing?.meta.total ?? 0) >= 2;
   });
 
-  readonly hasNotVerifiedDelivery = computed(() => this.checklist().lastDelivery?.verified === 0);
+  readonly uncheckedDelivery = computed(() => {
+    const { lastDelivery } = this.checklist();
+    return lastDelivery?.verified === 0 ? lastDelivery : null;
+  });
   readonly mayAnswer = computed(() => this.session.hasPermission('checklist_answer'));
 
   /** In the order of the list, and then those that it does not show now. */
@@ -78,8 +94,8 @@ export class StoreReceipt implements ReceiptTerms {
 
   /** The answers are with the server and the verification is not: it has failed, now or on an earlier visit. */
   readonly owesVerification = computed(() => {
-    if (!this.hasNotVerifiedDelivery() || this.thereAreUnsavedItems() || this.saving.running()) return false;
-    return this.verification() === 'unsent' ? this.isAllAnswered() : this.verification() === 'failed';
+    if (!this.mayAnswer() || !this.uncheckedDelivery() || this.isVerified()) return false;
+    return !this.saving.running() && this.known().length > 0 && !this.hasOpenLines();
   });
 
   constructor(
@@ -104,27 +120,11 @@ export class StoreReceipt implements ReceiptTerms {
 
   /** Sends the answers that are unsaved, and after the last one the verification. */
   async send(): Promise<boolean> {
-    const itemError: ReceiptItem[] = [];
-    const hasRun = await this.saving.run(async () => {
-      for (const item of this.unsaved()) await this.sendAnswer(item).catch(() => itemError.push(item));
-      // A verified delivery takes no answers on a later visit, so it waits for those that are missing.
-      if (!itemError.length && !(await this.hasOpenItems())) await this.verify();
-    });
-    if (!hasRun) return false;
-    if (itemError.length) {
-      // Another device may have answered them: then its answers show.
-      void this.list.renew();
-      this.notice.showFeedback('Erro ao salvar!', 'Nem todos os itens foram salvos corretamente.', 'error');
-    } else if (this.verification() === 'done') {
-      this.notice.showFeedback('Tudo salvo!', 'Todos os itens foram salvos.', 'success');
-    } else {
-      this.notice.showFeedback(
-        'Respostas salvas!',
-        'Ainda há itens desta entrega sem resposta. Você pode informá-los agora ou mais tarde.',
-        'success',
-      );
-    }
-    return !itemError.length;
+    let outcome = 'unsaved' as Outcome;
+    if (!(await this.saving.run(async () => (outcome = await this.sendAll())))) return false;
+    const [title, text, icon] = OUTCOMES[outcome];
+    this.notice.showFeedback(title, text, icon);
+    return icon === 'success';
   }
 
   async mayLeave(): Promise<boolean> {
@@ -161,6 +161,17 @@ export class StoreReceipt implements ReceiptTerms {
     });
   }
 
+  private async sendAll(): Promise<Outcome> {
+    const failed: ReceiptItem[] = [];
+    for (const item of this.unsaved()) await this.sendAnswer(item).catch(() => failed.push(item));
+    // An answer may have arrived all the same, or another device may have given one.
+    const isRead = await succeeds(this.readLines());
+    if (failed.some((item) => !item.isStored())) return 'unsaved';
+    // A verified delivery takes no answers on a later visit, so it waits for those that are missing.
+    if (this.hasOpenLines()) return 'open';
+    return isRead && (await succeeds(this.verify())) ? 'done' : 'unverified';
+  }
+
   private async sendAnswer(item: ReceiptItem): Promise<void> {
     const answer = item.unsavedAnswer();
     if (!answer) return;
@@ -171,30 +182,32 @@ export class StoreReceipt implements ReceiptTerms {
   private async verify(): Promise<void> {
     const { lastDelivery } = this.checklist();
     if (lastDelivery) await this.deliveries.markDeliveryAsVerified(lastDelivery.id);
-    this.verification.set('done');
+    this.isVerified.set(true);
   }
 
-  /** Asks the server, which also knows the lines that were never listed here. */
-  private async hasOpenItems(): Promise<boolean> {
-    this.verification.set('unsent');
+  /** How all lines stand, whatever the list shows of them. */
+  private async readLines(): Promise<void> {
     for (let page = 1, lastPage = 1; page <= lastPage; page++) {
-      const { data, meta } = await this.service.getItems(this.checklist().id, '', null, page);
-      if (data.some((line) => line.quantity > 0 && isUnanswered(line))) return true;
+      const { data, meta } = await this.read('', null, page);
+      for (const line of data) this.itemOf(line);
       lastPage = meta.last_page;
     }
-    return false;
-  }
-
-  private isAllAnswered(): boolean {
-    const listsAll = !!this.list.answer() && !this.isFiltered() && !this.list.hasMore();
-    return listsAll && !this.items().some((item) => item.canEdit());
   }
 
   private async readItems(page: number): Promise<Page<ReceiptItem, Listing>> {
     const [searchKey, statusFilter] = [this.search.text(), this.statusFilter()];
+    const answer = await this.read(searchKey, statusFilter, page);
+    return readPage({ ...answer, searchKey, statusFilter }, (record) => this.itemOf(record));
+  }
+
+  private async read(
+    searchKey: string,
+    statusFilter: ChecklistStatusEnum | null,
+    page: number,
+  ): Promise<ChecklistStoreItemList> {
     const answer = await this.service.getItems(this.checklist().id, searchKey, statusFilter, page);
-    const data = answer.data.filter(({ quantity }) => quantity > 0);
-    return readPage({ ...answer, data, searchKey, statusFilter }, (record) => this.itemOf(record));
+    this.total.set(answer.total);
+    return { ...answer, data: answer.data.filter(({ quantity }) => quantity > 0) };
   }
 
   private itemOf(record: ChecklistStoreItem): ReceiptItem {
@@ -205,4 +218,11 @@ export class StoreReceipt implements ReceiptTerms {
     this.known.update((items) => [...items, item]);
     return item;
   }
+}
+
+function succeeds(work: Promise<unknown>): Promise<boolean> {
+  return work.then(
+    () => true,
+    () => false,
+  );
 }
