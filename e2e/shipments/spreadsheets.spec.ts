@@ -65,7 +65,9 @@ test('an exported sheet, changed and imported, gives new quantities, and a wrong
   expect(await api.data('PUT', `${address}/import`, OLD)).toEqual(OFF_MODEL);
 });
 
-test('a sheet of stores replaces the stores, under groups that hold them all', async ({ server }) => {
+test('a sheet of stores replaces the stores, and keeps the groups that have one of them', async ({
+  server,
+}) => {
   const { api, shipment, download, upload } = await open(server, 'admin', 'Kit liquidação de janeiro');
   const address = `/checklists/${shipment.id}`;
   const [head, first] = await download(`${address}/export/store`);
@@ -80,7 +82,7 @@ test('a sheet of stores replaces the stores, under groups that hold them all', a
   });
   expect(await api.data<ChecklistDetail>('GET', address)).toMatchObject({
     stores: [{ store_code: '0001' }, { store_code: '0002' }],
-    groups: [{ groupName: 'Todas as lojas' }, { groupName: 'Lojas piloto' }],
+    groups: [{ groupName: 'Lojas piloto' }],
   });
   await expect(api.data('PUT', `${address}/import/store`, OLD)).rejects.toThrow('Arquivo fora do modelo');
 });
@@ -107,6 +109,17 @@ test('a filled sheet of deliveries registers them all or none, and each once', a
     { date: yesterday.format('YYYY-MM-DD [14:30:00]'), receiver: { invoice: '4711', name: 'Ana Lima' } },
     { receiver: { invoice: '4712' } },
   ]);
+
+  // A row with a known invoice that says something else is refused, or taken over where the store waits for more.
+  rows[1][5] = 'Ana Prado';
+  expect((await upload(sheet, rows)).errors).toMatchObject([{ cell: 'D2' }]);
+  const [part] = shipment.parts;
+  part.lines[0].answer({ code: 'PB', received: 0, defective: 0 });
+  part.resend(new Map([[part.lines[0], 1]]), '2999-01-31');
+  expect((await upload(sheet, rows)).errors).toMatchObject([{ cell: 'E2' }]);
+  rows[1][4] = dayjs().format('DD/MM/YYYY');
+  expect([await upload(sheet, rows), await upload(sheet, rows)]).toEqual([{ errors: [] }, { errors: [] }]);
+  expect(part.arrivals).toMatchObject([{}, { receiver: { invoice: '4711', name: 'Ana Prado' } }]);
   expect(await api.data('PUT', sheet, OLD)).toEqual(OFF_MODEL);
 
   const summary = await download(`${address}/summarySpreadsheet?role=EXECUTOR`);

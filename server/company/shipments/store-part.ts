@@ -80,6 +80,12 @@ export class StorePart {
     return this.awaitsCheck ? this.lines.some(({ isUnderWay }) => isUnderWay) : this.hasOpenLines;
   }
 
+  /** When the latest of the lines that are under way was sent again; empty where none was. */
+  get resentAt(): string {
+    const resent = this.lines.filter(({ code, isUnderWay }) => code === 'RN' && isUnderWay);
+    return resent.reduce((latest, { last }) => (last.date > latest ? last.date : latest), '');
+  }
+
   get isSettled(): boolean {
     return this.lines.every(({ isSettled }) => isSettled);
   }

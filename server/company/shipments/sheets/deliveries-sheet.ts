@@ -1,10 +1,11 @@
+import { isDeepStrictEqual } from 'node:util';
 import dayjs from 'dayjs';
 import type { CellError } from '../../../../src/interfaces/shipments/spreadsheets.ts';
 import type { Cell, Table } from '../../../spreadsheet.ts';
 import { DATE_TIME, now, readable } from '../../dates.ts';
 import type { Shipment } from '../shipment.ts';
 import { STAGES } from '../statuses.ts';
-import type { Receiver, StorePart } from '../store-part.ts';
+import type { Delivery, Receiver, StorePart } from '../store-part.ts';
 import {
   cellError,
   OFF_MODEL,
@@ -45,9 +46,14 @@ export function deliveriesSheet({ parts }: Shipment): Table {
 
 function deliveryCells({ awaitsDelivery, arrivals }: StorePart): Cell[] {
   const last = arrivals.at(-1);
-  if (awaitsDelivery || !last?.receiver) return [];
-  const { invoice, name, document, phone } = last.receiver;
-  return [invoice, readable(last.date), name, document, phone];
+  if (awaitsDelivery || !last) return [];
+  const [invoice, ...person] = receiverCells(last);
+  return [invoice, readable(last.date), ...person];
+}
+
+function receiverCells({ receiver }: Delivery): string[] {
+  const { invoice = '', name = '', document = '', phone = '' } = receiver ?? {};
+  return [invoice, name, document, phone].map((text) => text.trim());
 }
 
 interface SheetDelivery {
@@ -70,7 +76,7 @@ export function importDeliveries(
   return { errors, delivered: deliveries.map(({ part }) => part) };
 }
 
-/** Nothing for a row that is not filled in, or whose invoice the store has had already. */
+/** Nothing for a row that is not filled in, or that tells what is known already. */
 function readRow(
   { index, cells, store, error }: StoreRow,
   shipment: Shipment,
@@ -80,18 +86,27 @@ function readRow(
   if (!part) return [cellError(index, 0, error || 'Esta loja não recebe itens')];
 
   const [invoice, written, name, document = '', phone = ''] = cells.slice(INVOICE);
-  if (part.arrivals.some(({ receiver }) => receiver?.invoice === invoice)) return [];
+  const date = readDate(written);
+  // A sheet knows no seconds, and a day without its hour reads as midnight.
+  const told = date.replace(/( 00:00)?:00$/, '');
+  const isTold = (one: Delivery) =>
+    one.date.startsWith(told) && isDeepStrictEqual(receiverCells(one), [invoice, name, document, phone]);
+  if (date && part.arrivals.some(isTold)) return [];
   if (!part.awaitsDelivery) return [cellError(index, INVOICE, 'Não há itens a entregar nesta loja')];
 
-  const date = readDate(written);
+  const { resentAt } = part;
   const errors = [
     ...(invoice ? [] : [cellError(index, INVOICE, 'Falta a nota fiscal')]),
     ...(date && date <= now()
       ? []
       : [cellError(index, DATE, 'Informe uma data até hoje, como 31/01/2026 14:30')]),
+    ...(date && told < resentAt.slice(0, told.length)
+      ? [cellError(index, DATE, `Os itens só foram reenviados em ${readable(resentAt)}`)]
+      : []),
     ...(name ? [] : [cellError(index, RECEIVER, 'Falta o nome de quem recebeu')]),
   ];
-  return errors.length ? errors : [{ part, receiver: { invoice, name, document, phone }, date }];
+  const receiver = { invoice, name, document, phone };
+  return errors.length ? errors : [{ part, receiver, date: date < resentAt ? resentAt : date }];
 }
 
 /** A date cell, or a text such as "31/01/2026 14:30" with or without its time; empty for anything else. */

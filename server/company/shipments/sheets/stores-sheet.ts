@@ -2,8 +2,6 @@ import type { StoreRowError } from '../../../../src/interfaces/shipments/spreads
 import { orRefuse } from '../../../refusal.ts';
 import type { Table } from '../../../spreadsheet.ts';
 import type { Network } from '../../network.ts';
-import { type Group, storesOf } from '../../stores/groups.ts';
-import type { Store } from '../../stores/stores.ts';
 import type { Shipment } from '../shipment.ts';
 import { OFF_MODEL, STORE_COLUMNS, storeRows, type UploadedSheet } from './store-rows.ts';
 
@@ -17,7 +15,11 @@ export function storesSheet(shipment: Shipment, network: Network): Table {
 export function importStores(sheet: UploadedSheet, shipment: Shipment, network: Network): StoreRowError[] {
   const rows = orRefuse(storeRows(sheet, STORE_COLUMNS, network.stores), OFF_MODEL.error, 406);
   const stores = rows.flatMap(({ store }) => store ?? []);
-  if (stores.length) shipment.chooseStores(groupsFor(stores, shipment, network), stores);
+  if (stores.length) {
+    const chosen = new Set(stores);
+    const groups = shipment.groups.filter((group) => group.stores.some((store) => chosen.has(store)));
+    shipment.chooseStores(groups, stores);
+  }
   return rows
     .filter(({ store }) => !store)
     .map(({ index, cells: [code, store = ''], error }) => ({
@@ -26,11 +28,4 @@ export function importStores(sheet: UploadedSheet, shipment: Shipment, network: 
       cell: `${index + 1}`,
       error,
     }));
-}
-
-/** The wizard shows a store only under a chosen group, so the group of all stores takes in those of no other. */
-function groupsFor(stores: readonly Store[], shipment: Shipment, network: Network): Group[] {
-  const chosen = new Set(stores);
-  const kept = shipment.groups.filter((group) => group.stores.some((store) => chosen.has(store)));
-  return chosen.isSubsetOf(new Set(storesOf(kept))) ? kept : [network.groups[0], ...kept];
 }
