@@ -224,7 +224,7 @@ it.each<[RecipientOptions['readsSaved'], string]>([
     expect(choice.groupStoresList()[1].stores[0].nm_store).toBe(name);
     expect([choice.ids().stores, choice.isUnsent()]).toEqual([[1, 5, 9], false]);
 
-    await play(choice, '-5,Conceito');
+    await play(choice, '-5,Conceito,Todas,Todas');
     expect(sections()).toBe('A: 1 -2 | Conceito: 4 -5 | Aos outros: 9');
     await play(choice, 'Conceito');
     expect(sections()).toBe('A: 1 -2 | Aos outros: 9');

@@ -37,8 +37,8 @@ export function listedStores({ ByGroup, StoreXGroups }: GroupStores): ListedStor
 }
 
 /**
- * Adds a group. A store that is listed already stays where it is, unless its section `givesUp` stores: then it
- * moves, with its mark.
+ * Adds a group. A store that is listed already stays where it is, unless its section `givesUp` stores: then it moves.
+ * Either way it keeps its mark, and is known from now on by all groups that either record names.
  */
 export function withGroup(
   sections: Sections,
@@ -46,19 +46,17 @@ export function withGroup(
   stores: readonly ListedStore[],
   givesUp: (group: StoreGroup) => boolean = isCatchAll,
 ): Sections {
-  const ids = new Set(stores.map(({ id }) => id));
-  const listed = new Set(storesIn(sections).map(({ id }) => id));
-  const movable = new Map(storesIn(sections.filter(givesUp)).map((store) => [store.id, store]));
-  const others = sections.map((other) =>
-    givesUp(other)
-      ? section(
-          other,
-          other.stores.filter(({ id }) => !ids.has(id)),
-        )
-      : other,
-  );
-  const taken = stores.flatMap((store) => (listed.has(store.id) ? (movable.get(store.id) ?? []) : store));
-  return [...others, section(group, taken)].sort(
+  const listed = new Map(storesIn(sections).map((store) => [store.id, store]));
+  const read = new Map(stores.map((store) => [store.id, joined(store, listed.get(store.id))]));
+  const others = sections.map((other) => {
+    const staying = givesUp(other) ? other.stores.filter(({ id }) => !read.has(id)) : other.stores;
+    return section(
+      other,
+      staying.map((store) => read.get(store.id) ?? store),
+    );
+  });
+  for (const { id } of storesIn(others)) read.delete(id);
+  return [...others, section(group, [...read.values()])].sort(
     (a, b) => Number(a.id === NO_GROUP) - Number(b.id === NO_GROUP) || byName(a, b),
   );
 }
@@ -92,6 +90,13 @@ export function storesIn(sections: Sections): ListedStore[] {
 /** The group of all stores and those for picking by hand say little about a store, so any other group goes first. */
 function isCatchAll({ all_stores, custom_selection }: StoreGroup): boolean {
   return all_stores === 1 || custom_selection === 1;
+}
+
+/** What a shipment tells of its stores names only its own groups. */
+function joined(store: ListedStore, former?: ListedStore): ListedStore {
+  if (!former) return store;
+  const groupIds = [...new Set([...store.groupIds, ...former.groupIds])];
+  return { ...store, groupIds, checked: former.checked };
 }
 
 function section(group: StoreGroup, stores: ListedStore[]): StoreSection {
