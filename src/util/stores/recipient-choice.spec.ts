@@ -233,12 +233,12 @@ it.each<[RecipientOptions['readsSaved'], string]>([
 );
 
 it.each([
-  ['', 'A: 1 | Piloto: 2 4 | a:'],
-  ['B', 'A: 1 | B: 2 3 | Piloto: 4 | a:'],
-  ['Piloto', 'A: 1 2 | a:'],
-  ['Piloto,A,a', ''],
+  ['', 'A: 1 | Piloto: 2 4'],
+  ['B', 'A: 1 | B: 2 3 | Piloto: 4'],
+  ['Piloto', 'A: 1 2'],
+  ['Piloto,A', ''],
 ])(
-  'where no groups are kept, those count as chosen whose stores all are; then "%s"',
+  'where no groups are kept, those count as chosen whose stores all are, unless larger ones list them; then "%s"',
   async (moves, expected) => {
     const { choice } = create({ saved: () => ({ stores: [{ id: 1 }, { id: 2 }, { id: 4 }] }) });
     await play(choice, moves);

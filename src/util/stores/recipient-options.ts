@@ -9,7 +9,7 @@ export interface SavedStore extends Partial<CompanyStore> {
 
 /** The recipients that the server keeps of what is being edited. */
 export interface SavedRecipients {
-  /** Where none are kept, a group counts as chosen when all its stores are recipients. */
+  /** Where none are kept, those count as chosen whose stores all are recipients, without any that the others make needless. */
   readonly groups?: readonly { readonly id: number }[];
   readonly stores: readonly SavedStore[];
 }

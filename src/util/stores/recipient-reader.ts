@@ -53,9 +53,8 @@ export class RecipientReader {
     const membersOf = ({ id }: StoreGroup) => members.get(id) ?? [];
 
     const savedIds = new Set(saved.stores.map(({ id }) => id));
-    const isWhole = (stores: readonly ListedStore[]) =>
-      stores.length > 0 && stores.every(({ id }) => savedIds.has(id));
-    const chosen = saved.groups ? savedGroups : groups.filter((group) => isWhole(membersOf(group)));
+    const isWhole = (group: StoreGroup) => membersOf(group).every(({ id }) => savedIds.has(id));
+    const chosen = saved.groups ? savedGroups : fewest(groups.filter(isWhole), membersOf);
     const givesUp = isOneByOne ? undefined : () => false;
     let sections: Sections = [];
     for (const group of chosen) sections = withGroup(sections, group, membersOf(group), givesUp);
@@ -106,4 +105,19 @@ export class RecipientReader {
     if (!company) throw new Error('The user works in no company');
     return company.id;
   }
+}
+
+/** Without those whose stores the larger ones hold already. */
+function fewest(
+  groups: readonly StoreGroup[],
+  membersOf: (group: StoreGroup) => readonly ListedStore[],
+): StoreGroup[] {
+  const held = new Set<number>();
+  const bySize = groups.toSorted((a, b) => membersOf(b).length - membersOf(a).length);
+  const needed = bySize.filter((group) => {
+    const before = held.size;
+    for (const { id } of membersOf(group)) held.add(id);
+    return held.size > before;
+  });
+  return groups.filter((group) => needed.includes(group));
 }
