@@ -7,6 +7,7 @@ import { DrawingPad } from '../support/drawing-pad.ts';
 import { chooseFiles } from '../support/files.ts';
 import { ManualWizard, samplePhoto } from '../support/manual-wizard.ts';
 import { draft } from '../support/manuals.ts';
+import { lookAt, type Spot } from '../support/pictures.ts';
 import { pressAndWait, pressTwice } from '../support/press.ts';
 import { Recipients } from '../support/recipients.ts';
 import { bodiesTo, hold } from '../support/requests.ts';
@@ -441,7 +442,7 @@ test('spaces follow the recipients also when these are saved at the second try',
   await expect(wizard.space('Vitrine Lateral')).toContainText('2 grupos selecionados');
 });
 
-test('a failed photo waits for another try, and a text card is saved with its text', async ({
+test('a failed photo waits for another try, and a card without a text shows none', async ({
   app,
   server,
 }) => {
@@ -471,11 +472,13 @@ test('a failed photo waits for another try, and a text card is saved with its te
   await app.dialog.getByRole('textbox').fill('Limpe\no vidro');
   await pressAndWait(app.dialog.getByRole('button', { name: 'Confirmar' }));
   await wizard.waitFor(card.getByRole('button', { name: 'o vidro' }));
-  expect(manual.outline.spaces[1].tasks.map(({ summaryText }) => !!summaryText)).toEqual([
-    false,
-    false,
-    true,
-  ]);
+  const stored = manual.outline.spaces[1].tasks.at(-1)!;
+  expect(stored).toMatchObject({ orientation: 'Limpe<br>o vidro', summaryText: null });
+  // Nor is it drawn that a text can be written.
+  const line = Array.from({ length: 90 }, (_, place): Spot => [30 + place * 10, 300]);
+  expect(new Set((await lookAt(app.page, stored.picture.url, line)).colors)).toEqual(new Set(['sky']));
+  await card.getByRole('button', { name: 'o vidro' }).click();
+  await expect(app.dialog.getByRole('button', { name: 'Editar texto' })).toBeVisible();
 });
 
 test.describe('with a phone', () => {

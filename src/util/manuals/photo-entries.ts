@@ -46,7 +46,8 @@ export class SpacePhotoEntry extends PhotoEntry {
   readonly metadata = signal<string | null>(null);
   readonly details = signal<readonly DetailPhotoEntry[]>([]);
 
-  readonly isTextCard = computed(() => !!this.summaryText());
+  /** One whose text was never written, or was erased, still has its layout. */
+  readonly isTextCard = computed(() => !!(this.summaryText() || this.metadata()));
 
   constructor(task: Photo & Partial<AuthoredResource>, details: readonly ResourceDetail[] = []) {
     super(task);

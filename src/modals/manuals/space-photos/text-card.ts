@@ -60,11 +60,12 @@ export class TextCard {
     if (!this.isDrawn) return undefined;
     this.drawing.activeMove();
     this.drawing.bringTextInside();
-    return {
-      drawing: this.drawing.getAsImage(),
-      summaryText: this.drawing.textboxContent,
-      metadata: JSON.stringify(this.drawing.getTextBoxToObject()),
-    };
+    const metadata = JSON.stringify(this.drawing.getTextBoxToObject());
+    const text = this.drawing.textboxContent;
+    const isWritten = text !== this.placeholder;
+    // The stores would take the invitation to write for their task.
+    if (!isWritten) this.drawing.removeMarks();
+    return { drawing: this.drawing.getAsImage(), summaryText: isWritten ? text : '', metadata };
   }
 
   protected editText(): void {
