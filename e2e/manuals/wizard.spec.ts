@@ -366,10 +366,13 @@ test('a manual goes out only as the page shows it', async ({ app, page, server }
   };
   await wizard.openStored(manual.id);
   await wizard.goTo('Conteúdo');
-  const photo = await hold(page, /\/space\/\d+\/resources$/);
-  await wizard.space('Vitrine Lateral').getByRole('button', { name: 'Adicionar foto' }).click();
-  await wizard.fromGallery(samplePhoto('rack-1'));
+  const photo = await hold(page, /\/space\/\d+\/resources$/, { times: 1 });
+  for (const name of ['rack-1', 'rack-2']) {
+    await wizard.space('Vitrine Lateral').getByRole('button', { name: 'Adicionar foto' }).click();
+    await wizard.fromGallery(samplePhoto(name));
+  }
   await expect(app.top.locator('[data-upload="sending"]')).toHaveCount(1);
+  await expect.poll(() => manual.outline.spaces[1].tasks.length).toBe(2);
 
   await wizard.goTo('Descrição');
   await wizard.name.fill('');
@@ -395,7 +398,10 @@ test('a manual goes out only as the page shows it', async ({ app, page, server }
   server.next('POST /manuals/:id/space/:spaceId/resources', { delay: 2000 });
   photo.letGo();
   await wizard.waitFor(app.notice.shown.filter({ hasText: 'Manual publicado' }));
-  expect([manual.status, manual.outline.spaces[1].tasks.length]).toEqual(['AT', 2]);
+  expect(manual.status).toBe('AT');
+  // The photo that was chosen last has come first.
+  const [, first, last] = manual.outline.spaces[1].tasks;
+  expect(first.id).toBeGreaterThan(last.id);
 });
 
 test('a group needs a space, and two of a dynamic execution', async ({ app, server }) => {

@@ -135,11 +135,10 @@ export class ManualsCreateService {
     manualId: number,
     spaceId: number,
     resourcesIds: readonly (number | '')[],
-    resourcesOrder: readonly { readonly id: number | ''; readonly index: number }[] | null = null,
   ): Promise<unknown> {
     return this.http.put(path`/manuals/${manualId}/space/${spaceId}/resourcesReorder/reorder`, {
       medias: resourcesIds,
-      order: resourcesOrder,
+      order: resourcesIds.map((id, index) => ({ id, index })),
     });
   }
 

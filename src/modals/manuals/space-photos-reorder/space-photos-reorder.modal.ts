@@ -48,11 +48,8 @@ export class SpacePhotosReorderModal {
       const before = photos();
       photos.set(moved(before, { from, to }));
       const ids = photos().map(({ id }) => id());
-      const order = ids.map((id, index) => ({ id, index }));
       try {
-        await this.notice.whileLoading(() =>
-          this.manuals.reorderPhotosSpace(this.manualId(), spaceId, ids, order),
-        );
+        await this.notice.whileLoading(() => this.manuals.reorderPhotosSpace(this.manualId(), spaceId, ids));
       } catch (error) {
         // An upload that was refused meanwhile has left the list.
         photos.update((now) => before.filter((photo) => now.includes(photo)));

@@ -126,7 +126,7 @@ export class ManualWizard {
     if (!(await spaces.finishUploads())) {
       return this.notice.feedbackByKey('common.oops', 'common.photo_not_sent', 'error');
     }
-    if (spaces.hasSpaceWithoutTask() && !(await this.manual.change(() => spaces.readMissingTasks()))) return;
+    if (!(await this.manual.change(() => spaces.settleTasks()))) return;
     if (spaces.hasSpaceWithoutTask()) {
       return this.notice.feedbackByKey('common.oops', 'common.no_photo_error', 'error');
     }

@@ -1,6 +1,7 @@
 import { inject, signal } from '@angular/core';
 import { type Move, moved } from '@/components/reorder-list/reorder-list.component';
 import { recordOf } from '@/http-service/record-of';
+import type { AuthoredResource } from '@/interfaces/manuals/manual-resource';
 import type {
   CategoryWithSpaces,
   ManualSpace,
@@ -161,10 +162,10 @@ export class ManualSpaces {
     return missing.every((photo) => photo.upload() === 'stored');
   }
 
-  /** Those whose first read has failed would count as spaces without a task. */
-  async readMissingTasks(): Promise<void> {
-    const unread = this.entries().filter(({ hasTasksRead }) => !hasTasksRead());
-    await Promise.all(unread.map((space) => this.readTasks(space)));
+  /** Reads the tasks that are missing, and sends the order of the page: photos are stored as they arrive. */
+  async settleTasks(): Promise<void> {
+    await this.readMissingTasks();
+    await Promise.all(this.entries().map((space) => this.sendOrder(space)));
   }
 
   private async getSpaces(): Promise<readonly ManualSpace[]> {
@@ -185,18 +186,35 @@ export class ManualSpaces {
     await Promise.all([...tasks, ...stored.map((space) => this.readGroups(space))]);
   }
 
+  /** Those whose first read has failed would count as spaces without a task. */
+  private async readMissingTasks(): Promise<void> {
+    const unread = this.entries().filter(({ hasTasksRead }) => !hasTasksRead());
+    await Promise.all(unread.map((space) => this.readTasks(space)));
+  }
+
+  private async getTasks({ id }: SpaceEntry): Promise<readonly AuthoredResource[]> {
+    const tasks = recordOf(await this.manuals.getPhotosInManual(this.manual.storedId, id));
+    return tasks.toSorted((a, b) => a.order - b.order);
+  }
+
+  private async sendOrder(space: SpaceEntry): Promise<void> {
+    const shown = space.photos().map(({ id }) => id());
+    const stored = (await this.getTasks(space)).map(({ id }) => id).filter((id) => shown.includes(id));
+    const order = shown.filter((id) => id !== '' && stored.includes(id));
+    if (order.some((id, place) => id !== stored[place]))
+      await this.manuals.reorderPhotosSpace(this.manual.storedId, space.id, order);
+  }
+
   private async readTasks(space: SpaceEntry): Promise<void> {
-    const tasks = [...recordOf(await this.manuals.getPhotosInManual(this.manual.storedId, space.id))];
+    const tasks = await this.getTasks(space);
     const stored = await Promise.all(
-      tasks
-        .sort((a, b) => a.order - b.order)
-        .map(async (task) => {
-          const details = await this.manuals
-            .getDetailsPhotosInManual(task.id)
-            .then(recordOf)
-            .catch(() => []);
-          return new SpacePhotoEntry(task, details);
-        }),
+      tasks.map(async (task) => {
+        const details = await this.manuals
+          .getDetailsPhotosInManual(task.id)
+          .then(recordOf)
+          .catch(() => []);
+        return new SpacePhotoEntry(task, details);
+      }),
     );
     const isAdded = (entry: SpacePhotoEntry) => !tasks.some(({ id }) => id === entry.id());
     space.photos.update((shown) => [...stored, ...shown.filter(isAdded)]);
