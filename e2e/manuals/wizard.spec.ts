@@ -404,8 +404,16 @@ test('a manual goes out only as the page shows it', async ({ app, page, server }
   expect(first.id).toBeGreaterThan(last.id);
 });
 
-test('a group needs a space, and two of a dynamic execution', async ({ app, server }) => {
+test('a group and the other stores need a space, and a group two of a dynamic execution', async ({
+  app,
+  server,
+}) => {
   const { manual } = storedDraft(server);
+  const [{ stores }] = server.world.networks;
+  const outside = stores.find(
+    (store) => !manual.settings.stores.includes(store) && !/^Outlet/.test(store.name),
+  )!;
+  manual.settings = { ...manual.settings, stores: [...manual.settings.stores, outside] };
   for (const space of manual.outline.spaces) space.groups = manual.settings.groups;
   const wizard = new ManualWizard(app);
   const setGroups = async (space: string, ...toggled: string[]) => {
@@ -426,9 +434,15 @@ test('a group needs a space, and two of a dynamic execution', async ({ app, serv
   await setGroups('Vitrine Lateral', 'Outlets');
   await wizard.button('Atenção').click();
   await app.notice.acknowledge('Outlets: o grupo só participa');
+  await setGroups('Vitrine Lateral', 'Lojas piloto');
+  await wizard.goTo('Revisar e publicar', { endsOn: 'Conteúdo' });
+  await app.notice.acknowledge('As lojas de “Outras lojas”');
+  await setGroups('Vitrine Lateral', 'Lojas piloto');
   await wizard.next('Revisar e publicar');
+  expect(manual.outline.spacesFor(outside, manual.settings.groups)).toHaveLength(1);
 
   await wizard.goTo('Lojas');
+  await new Recipients(app.top).store(outside.name).uncheck();
   for (const group of ['Lojas piloto', 'Outlets']) await new Recipients(app.top).badge(group).click();
   await wizard.goTo('Revisar e publicar');
   await wizard.button(/^Publicar/).click();

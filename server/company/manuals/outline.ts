@@ -11,7 +11,7 @@ export interface ManualSpace {
   /** Tells the spaces and dynamic executions of a manual apart; a store's ids for them are made from it. */
   readonly number: number;
   readonly space: Space;
-  /** Whose stores execute it; without any, all recipients do. */
+  /** Whose stores execute it; without any, or with all of the manual's, all recipients do. */
   groups: readonly Group[];
   tasks: readonly Task[];
 }
@@ -70,10 +70,12 @@ export class Outline {
   }
 
   /** Those that a store gets, all alternatives included. A space without tasks is not ready for anybody. */
-  spacesFor(store: Store): ManualSpace[] {
+  spacesFor(store: Store, recipients: readonly Group[]): ManualSpace[] {
+    const isForAll = (groups: readonly Group[]) =>
+      !groups.length || recipients.every((group) => groups.includes(group));
     return this.spaces.filter(
       ({ groups, tasks }) =>
-        tasks.length && (!groups.length || groups.some(({ stores }) => stores.includes(store))),
+        tasks.length && (isForAll(groups) || groups.some(({ stores }) => stores.includes(store))),
     );
   }
 

@@ -41,7 +41,7 @@ export class Work {
   /** All that the store has been given, whether it executes them or not. */
   get offered(): ManualSpace[] {
     const { manual, store } = this.execution;
-    return manual.outline.spacesFor(store);
+    return manual.outline.spacesFor(store, manual.settings.groups);
   }
 
   /** Those that it executes: of a dynamic execution only the chosen one. */

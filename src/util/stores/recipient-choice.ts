@@ -57,6 +57,10 @@ export class RecipientChoice {
       .map((store): MarkedStore => ({ ...store, checked: true })),
   );
   readonly countCheckedStores = computed(() => this.markedStores().length);
+  /** Some of them are in no chosen group. */
+  readonly hasOtherStores = computed(() =>
+    this.markedStores().some(({ groupIds }) => !groupIds.some((id) => this.isChosen(id))),
+  );
 
   /** All groups of the company, in the server's order. */
   readonly groupsList = computed((): readonly OfferedGroup[] => {

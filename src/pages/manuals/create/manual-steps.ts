@@ -87,9 +87,11 @@ export class ManualSteps {
     if (step === Step.CONTENTS && !choice.countCheckedStores()) {
       return choice.isLoaded() ? 'common.select_store_warning' : 'common.load_data_error';
     }
-    if (step === Step.PREVIEW && spaces.checkGroupsWithoutSpace(choice.chosenGroups())) {
-      return spaces.isRead() ? 'common.no_group_space_warning' : 'common.load_data_error';
-    }
-    return null;
+    if (step !== Step.PREVIEW) return null;
+    const groups = choice.chosenGroups();
+    const isGroupMissing = spaces.checkGroupsWithoutSpace(groups);
+    if (!isGroupMissing && (!choice.hasOtherStores() || spaces.hasSpaceForAll(groups))) return null;
+    if (!spaces.isRead()) return 'common.load_data_error';
+    return isGroupMissing ? 'common.no_group_space_warning' : 'common.no_other_stores_space_warning';
   }
 }

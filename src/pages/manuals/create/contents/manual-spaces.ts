@@ -138,6 +138,11 @@ export class ManualSpaces {
     return groups.some(({ id }) => !this.entries().some((space) => space.appliesTo(id)));
   }
 
+  /** A space that applies to all groups of the manual is for the stores outside of them, too. */
+  hasSpaceForAll(groups: readonly SpaceGroup[]): boolean {
+    return this.entries().some((space) => groups.every(({ id }) => space.appliesTo(id)));
+  }
+
   /** False after a read that has failed: then a group only seems to have no space. */
   isRead(): boolean {
     return !!this.spacesList.value() && !this.entries().some((space) => this.withUnreadGroups.has(space));
