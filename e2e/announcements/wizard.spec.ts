@@ -133,7 +133,7 @@ test('days whose hours were not chosen are shown and sent alone', async ({ app, 
   expect(writes(server)[0].body).toMatchObject({ startDate: dayFromToday(40), endDate: dayFromToday(42) });
 });
 
-test('recipients that were not read are not erased, and a publication waits for the chosen ones', async ({
+test('recipients that were not read are not erased, and those chosen go out though their save failed', async ({
   app,
   server,
 }) => {
@@ -148,21 +148,20 @@ test('recipients that were not read are not erased, and a publication waits for 
 
   await wizard.next('Lojas');
   await new Recipients(app.top).store(dropped.name).uncheck();
-  // The recipients are held up on their way, and are then refused; the second publication sends them again.
-  let held = Promise.withResolvers<'abort' | 'continue'>();
-  await app.page.route(`**/announcements/${draft.id}`, async (route) => {
-    if (!route.request().postDataJSON()?.stores) return route.continue();
-    return route[await held.promise]();
-  });
-  await wizard.next('Revisar e publicar');
-  await wizard.publish();
-  held.resolve('abort');
+  // The text is stored each time, and the stores after it are not.
+  const refuseStores = () => [{}, { status: 500 }].map((plan) => server.next('PUT /announcements/:id', plan));
+  refuseStores();
+  await wizard.button('Salvar').click();
   await app.notice.acknowledge(FAILED);
-  expect(draft.publishedAt).toBeNull();
-
-  held = Promise.withResolvers();
+  refuseStores();
+  await wizard.next('Revisar e publicar');
+  await app.notice.acknowledge(FAILED);
+  refuseStores();
   await wizard.publish();
-  held.resolve('continue');
+  await app.notice.acknowledge(FAILED);
+  expect([draft.publishedAt, draft.stores.length]).toEqual([null, kept.length + 1]);
+
+  await wizard.publish();
   await app.notice.acknowledge('O comunicado foi publicado.');
   expect(new Set(draft.readings.keys())).toEqual(new Set(kept.map(({ id }) => id)));
 });
@@ -186,13 +185,19 @@ for (const [title, outcome] of [
     await isRead;
     if (outcome === 'published') {
       const draft = sampleAnnouncement(server, title);
-      const { end } = draft;
-      draft.end = draft.start = '2026-01-01 08:00:00';
+      const shown = draft.stores;
+      // A colleague saves others.
+      draft.stores = server.world.networks[0].stores.slice(-3);
+      const message = 'O período deste comunicado já terminou';
+      server.next('PUT /announcements/:id/publish', { status: 406, body: { message } });
       await wizard.publish();
-      await app.notice.acknowledge('O período deste comunicado já terminou');
-      draft.end = end;
+      await app.notice.acknowledge(message);
+      server.next('PUT /announcements/:id/publish', { lost: true });
+      await wizard.publish();
+      await app.notice.acknowledge(FAILED);
       await wizard.publish();
       await app.notice.acknowledge('O comunicado foi publicado.');
+      expect(draft.readings.size).toBe(shown.length);
     } else {
       await app.notice.acknowledge('Selecione pelo menos uma loja');
       await wizard.seeStep('Lojas');

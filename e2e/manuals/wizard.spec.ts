@@ -391,6 +391,9 @@ test('a manual goes out only as the page shows it', async ({ app, page, server }
   await app.notice.acknowledge(FAILED);
   expect(manual.status).toBe('RS');
 
+  const shown = manual.settings.stores;
+  // A colleague saves others.
+  manual.settings = { ...manual.settings, stores: server.world.networks[0].stores.slice(-3) };
   await publish();
   await expect.poll(() => manual.settings.name).toBe('Outono');
   await expect(page.locator('ion-loading')).toBeVisible();
@@ -398,7 +401,7 @@ test('a manual goes out only as the page shows it', async ({ app, page, server }
   server.next('POST /manuals/:id/space/:spaceId/resources', { delay: 2000 });
   photo.letGo();
   await wizard.waitFor(app.notice.shown.filter({ hasText: 'Manual publicado' }));
-  expect(manual.status).toBe('AT');
+  expect([manual.status, manual.executions.size]).toEqual(['AT', shown.length]);
   // The photo that was chosen last has come first.
   const [, first, last] = manual.outline.spaces[1].tasks;
   expect(first.id).toBeGreaterThan(last.id);
@@ -449,17 +452,32 @@ test('a group and the other stores need a space, and a group two of a dynamic ex
   await app.notice.acknowledge('Selecione pelo menos uma loja');
 });
 
-test('spaces follow the recipients also when these are saved at the second try', async ({ app, server }) => {
+test('spaces follow the recipients also when these are saved at the second try, and no store of a published manual is left out', async ({
+  app,
+  server,
+}) => {
+  const { manual, manuals } = storedDraft(server);
   const wizard = new ManualWizard(app);
-  await wizard.openStored(storedDraft(server).manual.id);
+  const recipients = new Recipients(app.top);
+  await wizard.openStored(manual.id);
   await wizard.next('Lojas');
-  await new Recipients(app.top).choose('Outlets');
+  await recipients.choose('Outlets');
   server.next('POST /manuals', { status: 500 });
   await wizard.next('Conteúdo');
   await app.notice.acknowledge(FAILED);
   await wizard.button('Salvar').click();
   await app.notice.acknowledge('O manual foi salvo');
   await expect(wizard.space('Vitrine Lateral')).toContainText('2 grupos selecionados');
+
+  await wizard.goTo('Lojas');
+  // A colleague publishes it to others.
+  manuals.revise(manual, { stores: server.world.networks[0].stores.slice(-3) });
+  manuals.publish(manual);
+  const executions = [...manual.executions];
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge('O manual foi salvo');
+  await expect(recipients.count).toHaveText('3 lojas selecionadas');
+  expect([...manual.executions]).toEqual(executions);
 });
 
 test('a failed photo waits for another try, and a card without a text shows none', async ({

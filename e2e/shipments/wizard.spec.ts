@@ -160,6 +160,11 @@ test('a shipment goes to the stores on the screen, whatever a search hides and a
   await wizard.next('itens');
   await wizard.jumpTo('Lojas');
   expect(bodiesTo(server, 'PUT /checklists/:id/stores')).toEqual([]);
+  // A colleague saves others.
+  shipment.stores = server.world.networks[0].stores.slice(-3);
+  await wizard.button('Salvar').click();
+  await expect.poll(() => new Set(shipment.stores)).toEqual(new Set([left, dropped, ...others]));
+  await wizard.settle();
 
   await recipients.store(dropped.name).uncheck();
   await search.fill('não existe');

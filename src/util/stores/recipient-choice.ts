@@ -33,8 +33,8 @@ export class RecipientChoice {
   private readonly choosing: Action;
   private readonly typed = signal('');
   private readonly switchPosition = signal(true);
-  /** What the server has. */
-  private readonly sent = signal<RecipientIds>({ groups: [], stores: [] });
+  /** What the server has; null where that is not to be relied on. */
+  private readonly sent = signal<RecipientIds | null>({ groups: [], stores: [] });
   private loading?: Promise<void>;
 
   readonly selection: LatestLoad<Selection>;
@@ -85,7 +85,7 @@ export class RecipientChoice {
     groups: this.chosenGroups().map(({ id }) => id),
     stores: this.markedStores().map(({ id }) => id),
   }));
-  /** The outcome differs from what the server has. */
+  /** The outcome has to reach the server. */
   readonly isUnsent = computed(() => this.isLoaded() && !isSame(this.ids(), this.sent()));
 
   constructor(private readonly options: RecipientOptions = {}) {
@@ -98,6 +98,12 @@ export class RecipientChoice {
   /** Loads the groups and the saved recipients, unless they are there; waits for those on their way. Never rejects. */
   async getGroups(): Promise<void> {
     if (!this.selection.isLoading() && !this.groupsList().length) this.loading = this.read();
+    await this.loading;
+  }
+
+  /** Drops what was chosen here for what the server has. */
+  async reload(): Promise<void> {
+    this.loading = this.read();
     await this.loading;
   }
 
@@ -123,6 +129,11 @@ export class RecipientChoice {
   searchStore(text: string): void {
     this.typed.set(text);
     this.filter.storeSearchKey.set(text);
+  }
+
+  /** The user saves or publishes what is shown: it goes out unchanged, too, since a colleague may have saved others. */
+  confirm(): void {
+    this.sent.set(null);
   }
 
   /** Hands `put` the outcome. What changes while it is under way stays unsent. */
@@ -182,8 +193,8 @@ export class RecipientChoice {
   }
 }
 
-function isSame(some: RecipientIds, others: RecipientIds): boolean {
-  return hasSameIds(some.groups, others.groups) && hasSameIds(some.stores, others.stores);
+function isSame(some: RecipientIds, others: RecipientIds | null): boolean {
+  return !!others && hasSameIds(some.groups, others.groups) && hasSameIds(some.stores, others.stores);
 }
 
 function hasSameIds(some: readonly number[], others: readonly number[]): boolean {

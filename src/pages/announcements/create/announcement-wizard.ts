@@ -30,8 +30,6 @@ export class AnnouncementWizard {
   private readonly tracking = inject(UsageTrackingService);
   private readonly translate = inject(TranslateService);
   private readonly isShown = watchShown();
-  /** False from a save that has failed or was refused until the next one that has not. */
-  private isSaved = true;
 
   readonly edited = new EditedAnnouncement();
   /** As the server has it, for the preview. */
@@ -80,20 +78,23 @@ export class AnnouncementWizard {
     return true;
   }
 
-  /** `saveButton` is a press that is answered with a message; a change of step saves without one. */
-  async save(announcementId: number, { saveButton = false } = {}): Promise<void> {
-    this.isSaved = false;
-    if (!this.checkRequiredData()) return;
+  /**
+   * `saveButton` is a press that is answered with a message; a change of step saves without one. False when something is
+   * missing or has failed, which is told.
+   */
+  async save(announcementId: number, { saveButton = false } = {}): Promise<boolean> {
+    if (!this.checkRequiredData()) return false;
     this.orientation.update(withLinksInNewWindow);
-    this.isSaved = await this.edited.writing.run(async () => {
+    const isSaved = await this.edited.writing.run(async () => {
       const answer = this.announcements.save(announcementId, this.draft());
       void this.edited.follow(this.attachments.addAtt());
-      this.announcement.set(recordOf(await answer));
-      if (!this.edited.isActive()) void this.edited.follow(this.recipients.saveStoresAction(announcementId));
+      this.identify(recordOf(await answer));
+      await this.recipients.saveStoresAction(announcementId);
     });
-    if (this.isSaved && saveButton) {
+    if (isSaved && saveButton) {
       this.notice.feedbackByKey('common.success', 'common.announcement_updated', 'success');
     }
+    return isSaved;
   }
 
   /** Publishes what the page shows. It waits for what is on its way, and is given up if that fails. */
@@ -103,15 +104,14 @@ export class AnnouncementWizard {
     const awaited = [...this.edited.underWay];
     const question = { title: 'common.publish_now', confirm: 'common.publish', cancel: 'common.return' };
     if (!(await this.questions.confirm(question))) return;
-    if (!this.isSaved) await this.save(announcementId);
-    if (!this.isSaved) return;
+    this.recipients.choice.confirm();
+    if (!(await this.save(announcementId))) return;
     awaited.push(...this.edited.underWay);
     let isStored = false;
     const isAnswered = await this.edited.writing.run(async () => {
-      isStored =
-        (await Promise.all(awaited)).every(Boolean) &&
-        (await this.recipients.saveStoresAction(announcementId));
-      if (isStored) await this.announcements.publish(announcementId);
+      isStored = (await Promise.all(awaited)).every(Boolean);
+      // The answer to an earlier press may have got lost.
+      if (isStored && !this.edited.isActive()) await this.announcements.publish(announcementId);
     });
     if (!isStored || !isAnswered) return;
     this.tracking.action('Publicou Comunicado');

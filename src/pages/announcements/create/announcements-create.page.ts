@@ -62,6 +62,7 @@ export class AnnouncementsCreatePage implements OnInit {
   /** The save button. */
   protected new(): void {
     const id = this.edited.announcementId();
+    if (this.steps.slideSelected() === Step.STORES) this.wizard.recipients.choice.confirm();
     void (id === null ? this.wizard.create() : this.wizard.save(id, { saveButton: true }));
   }
 

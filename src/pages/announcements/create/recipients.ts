@@ -6,12 +6,10 @@ import { RecipientChoice } from '@/util/stores/recipient-choice';
 import type { SavedRecipients } from '@/util/stores/recipient-options';
 import type { EditedAnnouncement } from './edited-announcement';
 
-/** The groups and stores that receive the announcement. They reach the server after each save of a draft. */
+/** The groups and stores that receive the announcement. They reach the server with each save of a draft. */
 export class Recipients {
   private readonly announcements = inject(AnnouncementsCreateService);
   private readonly notice = inject(NoticeService);
-  /** The saves go one after the other, so that the newest choice is the last to arrive. */
-  private lastSave = Promise.resolve(true);
 
   readonly choice = new RecipientChoice({
     saved: () => this.getGroupsStoresInAnnouncement(),
@@ -22,26 +20,19 @@ export class Recipients {
 
   constructor(private readonly edited: EditedAnnouncement) {}
 
-  /** Sends a choice that the server does not have. False when that failed, which is told. */
-  saveStoresAction(announcementId: number): Promise<boolean> {
-    this.lastSave = this.lastSave.then(() => this.send(announcementId));
-    return this.lastSave;
-  }
-
-  private async send(announcementId: number): Promise<boolean> {
-    if (!this.choice.isUnsent()) return true;
-    try {
-      await this.choice.send((outcome) => this.announcements.save(announcementId, outcome));
-      return true;
-    } catch {
-      this.notice.showError();
-      return false;
-    }
+  /** Sends a choice that the server does not have. */
+  async saveStoresAction(announcementId: number): Promise<void> {
+    const { choice, edited } = this;
+    if (!choice.isUnsent()) return;
+    // Once a colleague has published it, a store that is missing here would lose its answers.
+    if (edited.isActive()) void choice.reload();
+    else await choice.send((outcome) => this.announcements.save(announcementId, outcome));
   }
 
   private getGroupsStoresInAnnouncement(): Promise<SavedRecipients> | null {
-    const id = this.edited.announcementId();
-    return id !== null && this.edited.isEditMode() ? this.read(id) : null;
+    const { announcementId, isActive, isEditMode } = this.edited;
+    const id = announcementId();
+    return id !== null && (isEditMode() || isActive()) ? this.read(id) : null;
   }
 
   private async read(announcementId: number): Promise<SavedRecipients> {

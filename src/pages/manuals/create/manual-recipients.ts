@@ -15,7 +15,7 @@ export class ManualRecipients {
   private readonly notice = inject(NoticeService);
 
   readonly choice = new RecipientChoice({
-    saved: () => (this.manual.isEditMode() ? this.getGroupsStoresInManual() : null),
+    saved: () => (this.manual.isEditMode() || this.manual.isActive() ? this.getGroupsStoresInManual() : null),
     onGroupFailure: (error) =>
       this.failure.report(error, () =>
         this.notice.feedbackByKey('common.oops', 'common.load_data_error', 'error'),
@@ -25,7 +25,7 @@ export class ManualRecipients {
 
   constructor(private readonly manual: EditedManual) {}
 
-  /** Nothing where the stored ones stay: while none have been changed. A series is always told its recipients. */
+  /** Nothing where the stored ones stay. A series is always told its recipients. */
   draft(): Pick<ManualDraft, 'groups' | 'stores'> {
     const { manualId, isEditRecurrence } = this.manual;
     const isKept = isEditRecurrence()

@@ -52,7 +52,8 @@ export class ManualSteps {
   }
 
   save({ saveButton = false } = {}): Promise<void> {
-    return this.wizard.save({ saveButton, onStoresStep: this.current() === Step.STORES });
+    if (saveButton && this.current() === Step.STORES) this.wizard.recipients.choice.confirm();
+    return this.wizard.save({ saveButton });
   }
 
   private async move(step: number): Promise<void> {

@@ -66,8 +66,6 @@ export class ManualWizard {
    * when the newest has failed.
    */
   private saves = Promise.resolve(true);
-  /** The stores step was saved or left, and no save has succeeded since. */
-  private hasUnsavedRecipients = false;
 
   begin(manualId: number | undefined, isEditRecurrence: boolean): void {
     this.manual.isEditRecurrence.set(isEditRecurrence);
@@ -76,9 +74,8 @@ export class ManualWizard {
   }
 
   /** `saveButton` is a press that is answered with a message; a change of step saves without one. */
-  async save({ saveButton = false, onStoresStep = false }): Promise<void> {
+  async save({ saveButton = false } = {}): Promise<void> {
     const { isEditMode, isEditRecurrence, isActive, manualStatusCode } = this.manual;
-    const savesRecipients = (this.hasUnsavedRecipients ||= onStoresStep);
     // Without the stored manual the page holds defaults, which must not overwrite it.
     if (isEditMode() && !manualStatusCode()) return this.notice.showError();
     if (!this.hasRequiredData()) return this.askForRequiredData();
@@ -96,10 +93,6 @@ export class ManualWizard {
       return this.notice.showError();
     }
     this.tellSaved(saveButton);
-    if (!savesRecipients) return;
-    this.hasUnsavedRecipients = false;
-    // The server has fitted the groups of each space to the recipients.
-    await this.spaces.getGroupsBySpace();
   }
 
   askForRequiredData(): void {
@@ -120,17 +113,23 @@ export class ManualWizard {
     }
     const question = { title: 'common.publish_now', confirm: 'common.publish', cancel: 'common.return' };
     if (!(await this.questions.confirm(question))) return;
-    if (!(await this.saves)) await this.save({});
-    const { attachments, spaces } = this;
-    if (!(await this.saves) || !(await attachments.finishUploads())) return;
+    const { attachments, manual, spaces } = this;
+    if (!(await attachments.finishUploads())) return;
+    choice.confirm();
+    await this.save();
+    if (!(await this.saves) || manual.isActive()) return;
     if (!(await spaces.finishUploads())) {
       return this.notice.feedbackByKey('common.oops', 'common.photo_not_sent', 'error');
     }
-    if (!(await this.manual.change(() => spaces.settleTasks()))) return;
+    if (!(await manual.change(() => spaces.settleTasks()))) return;
     if (spaces.hasSpaceWithoutTask()) {
       return this.notice.feedbackByKey('common.oops', 'common.no_photo_error', 'error');
     }
-    const isPublished = await this.manual.change((manualId) => this.manuals.publish(manualId));
+    const isPublished = await manual.change((manualId) =>
+      this.manuals.publish(manualId).catch(async (error) => {
+        if (!(await this.checkPublished())) throw error;
+      }),
+    );
     if (!this.lifetime.hasEnded) await this.navigation.setRoot('HomePage');
     if (!isPublished) return;
     this.tracking.action('Publicou manual');
@@ -170,14 +169,28 @@ export class ManualWizard {
   }
 
   private async sendDraft(): Promise<void> {
+    const { choice } = this.recipients;
+    const changesStores = choice.isUnsent();
+    // Once a colleague has published it, a store that is missing here would lose its answers.
+    if (changesStores && (await this.checkPublished())) void choice.reload();
     const save = () => this.manuals.save(this.draft());
-    const { id, status } = recordOf(await this.recipients.choice.send(save));
+    const { id, status } = recordOf(await choice.send(save));
     const isFirst = this.manual.manualId() === null;
     this.manual.manualId.set(id);
     this.manual.manualStatusCode.set(status.code);
     void this.attachments.sendKept();
     if (isFirst) void this.segments.sendKept();
+    // The server has fitted the groups of each space to the recipients.
+    if (changesStores) await this.spaces.getGroupsBySpace();
     await this.segments.removeSwitchedOff(id);
+  }
+
+  /** By a colleague, or by this page, whose answer got lost. */
+  private async checkPublished(): Promise<boolean> {
+    const { manualId, manualStatusCode, isActive } = this.manual;
+    const id = manualId();
+    if (id !== null) manualStatusCode.set(recordOf(await this.manuals.getManual(id)).status.code);
+    return isActive();
   }
 
   private draft(): ManualDraft {

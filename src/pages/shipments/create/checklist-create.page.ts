@@ -72,7 +72,7 @@ export class ChecklistCreatePage implements OnInit {
   }
 
   protected save(): void {
-    this.wizard.press(() => this.wizard.save());
+    this.wizard.press(() => this.wizard.save({ saveButton: true }));
   }
 
   protected goToNextSlide(): void {

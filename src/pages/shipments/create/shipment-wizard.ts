@@ -67,13 +67,13 @@ export class ShipmentWizard {
     return this.goToSlide(this.slideIndex() + 1);
   }
 
-  /** Saves the step that is shown. False when that failed, which is told. */
-  async save(): Promise<boolean> {
+  /** Saves the step that is shown, by its button or because it is left. False when that failed, which is told. */
+  async save({ saveButton = false } = {}): Promise<boolean> {
     switch (this.slideIndex()) {
       case Step.DESCRIPTION:
         return this.saveDescription();
       case Step.STORES:
-        return this.stores.saveStores();
+        return this.stores.saveStores({ saveButton });
       case Step.ITEMS:
         return this.quantities.saveQuantities();
       default:

@@ -1,4 +1,5 @@
 import { computed, inject, signal } from '@angular/core';
+import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import { recordOf } from '@/http-service/record-of';
 import { ServerError } from '@/http-service/server-error';
 import type { ChecklistDetail } from '@/interfaces/shipments/checklist';
@@ -80,11 +81,15 @@ export class Stores {
     this.stored.set(stored);
   }
 
-  /** Sends a choice that the server does not have, and reads what has come of it. False when either failed, which is told. */
-  async saveStores(): Promise<boolean> {
+  /**
+   * Sends a choice that the server does not have, and reads what has come of it. False when either failed, which is told.
+   * `saveButton` is a press over the stores that are shown.
+   */
+  async saveStores({ saveButton = false } = {}): Promise<boolean> {
     const { choice, edited } = this;
-    if (!choice.isUnsent() && this.stored()) return true;
+    if (!saveButton && !choice.isUnsent() && this.stored()) return true;
     const isSaved = await edited.write(async () => {
+      if (saveButton && (await this.isDraft())) choice.confirm();
       if (choice.isUnsent()) {
         await choice.send((outcome) => this.checklistStores.save(edited.id, outcome));
         this.stored.set(null);
@@ -118,6 +123,12 @@ export class Stores {
     if (!isImported) return;
     await this.choice.getGroups();
     if (this.stored() && this.choice.selection.hasFailed()) this.edited.tell(OOPS, NOT_IMPORTED);
+  }
+
+  /** A colleague may have published it meanwhile: then a store that is missing here would lose its part. */
+  private async isDraft(): Promise<boolean> {
+    const { status } = recordOf(await this.checklists.get(this.edited.id));
+    return status.code === ChecklistStatusEnum.DRAFT;
   }
 
   private async readStored(): Promise<SavedRecipients> {
