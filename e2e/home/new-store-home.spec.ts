@@ -8,7 +8,7 @@ import type { DashTaskType } from '../../src/interfaces/dashboard/dash-task.ts';
 import { Api } from '../support/api.ts';
 import { Gallery } from '../support/gallery.ts';
 import { pullDown } from '../support/pull-down.ts';
-import { hold, requestsTo } from '../support/requests.ts';
+import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const TASKS = 'GET /dash/store';
@@ -139,9 +139,8 @@ test('the tour waits for a top-ten card, and does not follow it to the gallery',
   await app.seeNoDialog();
 });
 
-test('two cards of news lie upon each other in one order, whichever code comes first', async ({
+test('of two cards of news the second waits for the first, and does not follow it to its result', async ({
   app,
-  page,
   server,
 }) => {
   const { network, store } = pending(server);
@@ -149,13 +148,16 @@ test('two cards of news lie upon each other in one order, whichever code comes f
   await app.goTo('ProfilePage');
   await app.see('ProfilePage');
   notify(network, [store.responsible], 'EvidenceInTopNotification', { body: 'Já são 40 curtidas' });
-  notify(network, [store.responsible], 'ManualEndNotification', { title: 'Manual aprovado' });
-  const { requests, letGo } = await hold(page, '**/*.js', { times: 1 });
+  notify(network, [store.responsible], 'ManualEndNotification', { manual_name: 'Natal' });
   await app.goTo('NewHomeStorePage');
-  await expect.poll(() => requests).toHaveLength(1);
-  setTimeout(letGo, 1000);
-  await expect(page.locator('ion-modal')).toHaveCount(2);
-  await expect(app.dialog.getByRole('heading').first()).toHaveText('Manual encerrado');
+  await press(app, 'Ver resultado');
+  await app.see('ManualResultRankingPage');
+  await app.seeNoDialog();
+
+  await app.page.goBack();
+  await expect(app.dialog).toContainText('O manual Natal terminou!');
+  await press(app, 'Fechar');
+  await expect(app.dialog).toContainText('40 curtidas');
 });
 
 test('a home that could not ask what the store may see says so, and lists the tasks when asked again', async ({

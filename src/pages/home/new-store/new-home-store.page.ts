@@ -13,13 +13,14 @@ import { SlideDirective } from '@/components/slides/slide.directive';
 import { SlidesComponent } from '@/components/slides/slides.component';
 import { CONFIG } from '@/config/config';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
+import type { NotificationList } from '@/interfaces/notifications/user-notification';
 import { SessionService } from '@/providers/session/session.service';
 import { SessionChecksService } from '@/util/account/session-checks.service';
 import { greetingAt } from '@/util/dates/greeting';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { onNewDay } from '@/util/lifetime/on-new-day';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
-import { whileShown } from '@/util/lifetime/while-shown';
+import { watchShown, whileShown } from '@/util/lifetime/while-shown';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
@@ -69,6 +70,7 @@ export class NewHomeStorePage {
   private readonly checks = inject(SessionChecksService);
   private readonly navigation = inject(NavigationService);
   private readonly lifetime = new Lifetime();
+  private readonly isShown = watchShown();
   private readonly content = viewChild.required(IonContent);
   private readonly topTen = new TopTenNews();
   private readonly tour = new HomeTour(() => this.content().scrollToTop());
@@ -82,7 +84,7 @@ export class NewHomeStorePage {
   protected readonly results = new HomeResults();
   protected readonly menu = new ModuleMenu();
   protected readonly notifications = new HomeNotifications((list) => {
-    this.news = Promise.all([this.news, this.topTen.announce(list), this.finishedManuals.announce(list)]);
+    this.news = Promise.all([this.news, this.announce(list)]);
   });
 
   protected readonly greeting = signal(greetingAt());
@@ -138,6 +140,12 @@ export class NewHomeStorePage {
 
   private async reloadPermissions(): Promise<void> {
     this.hasFailed.set(!(await this.checks.reloadPermissions()));
+  }
+
+  /** One card after the other: the first may lead away. */
+  private async announce(list: NotificationList): Promise<void> {
+    await this.finishedManuals.announce(list);
+    if (this.isShown()) await this.topTen.announce(list);
   }
 
   private loadData(): Promise<void> {
