@@ -158,18 +158,28 @@ test('a dialog whose code is late holds up no other', async ({ app, page }) => {
   await expect(page.locator('ion-modal')).toHaveCount(2);
 });
 
-test('what cannot be loaded is told, and a reload helps', async ({ app, page }) => {
-  await app.top.getByRole('button', { name: 'Open page 1' }).click();
-  await expect(app.top.getByRole('heading', { name: 'Page 1' })).toBeVisible();
-  await page.route('**/*.js', (route) => route.abort());
-  await app.top.getByRole('button', { name: 'Open dialog' }).click();
-  await expect(page.getByText('Não foi possível abrir esta tela')).toBeVisible();
-
+test('what did not arrive is asked for again, and a reload is offered once that fails with a line', async ({
+  app,
+  page,
+}) => {
+  const reload = app.notice.shown.getByRole('button', { name: 'Recarregar' });
+  await page.route('**/*', (route) => route.abort());
+  await press(app, 'Open dialog');
+  await app.notice.answer('Fechar');
+  await press(app, 'Open dialog');
+  for (let tries = 0; tries < 2; tries++) {
+    await expect(app.notice.shown).toContainText('Não foi possível abrir esta tela');
+    await expect(reload).toHaveCount(0);
+    await app.notice.answer('Tentar novamente');
+  }
   await page.unrouteAll();
-  await page.getByRole('button', { name: 'Recarregar' }).click();
-  await expect(app.top.getByRole('heading', { name: 'Workbench' })).toBeVisible();
-  await app.top.getByRole('button', { name: 'Open dialog' }).click();
-  await expect(app.dialog.getByRole('button', { name: 'Blue' })).toBeVisible();
+  await page.route('**/*.js', (route) => route.abort());
+  await app.notice.answer('Tentar novamente');
+  await expect(reload).toBeVisible();
+  await page.unrouteAll();
+  await app.notice.answer('Tentar novamente');
+  await app.dialog.getByRole('button', { name: 'Blue' }).click();
+  await expect(log(page)).toHaveText('answer none, answer blue');
 });
 
 test('after a reload the back button closes what was opened since, and then leaves the application', async ({

@@ -1,8 +1,7 @@
-import { inject, Injectable, injectAsync, Injector, signal } from '@angular/core';
+import { inject, Injectable, Injector, signal, type Type } from '@angular/core';
 import type { IonNav } from '@ionic/angular';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { ServerSession } from '@/http-service/server-session';
-import { Turns } from '@/util/wait/turns';
 import { AddressBar } from './address-bar';
 import type { PageAddress } from './addresses';
 import { BackButton } from './back-button';
@@ -16,11 +15,28 @@ import { PageStack } from './page-stack';
 import type { DialogResult, OpeningArguments, PageName } from './page-types';
 import { whileChanging } from './while-changing';
 
+/** What is to lie over the present page. */
+interface Opening {
+  readonly name: PageName;
+  readonly params?: object;
+  /** It belongs to no page, and comes over whichever is on top by then. */
+  readonly stays?: boolean;
+  /** Fetches the part of the user interface kit that shows it. */
+  readonly kit?: () => Promise<unknown>;
+}
+
+/** What the kit makes a dialog or popover of. */
+interface OverlayContent {
+  readonly component: Type<unknown>;
+  readonly componentProps: Record<string, unknown>;
+  readonly injector: Injector;
+}
+
 /**
  * Opens pages, dialogs and popovers by their class names, for those whom the registry admits:
  * pages beneath stay alive, a page opened from a dialog shows above it, and the browser's address
- * and back button follow. What cannot be opened is told to the user here; the caller goes on as if it
- * had been left without an answer.
+ * and back button follow. What cannot be opened is told here, and its caller waits while the user tries again. Once they
+ * give up it goes on as if it had been left without an answer.
  */
 @Injectable({ providedIn: 'root' })
 export class NavigationService {
@@ -28,15 +44,12 @@ export class NavigationService {
   private readonly loader = inject(PageLoader);
   private readonly stack = inject(PageStack);
   private readonly modals = inject(ModalController);
-  private readonly popovers = injectAsync(() => import('./popovers').then((m) => m.Popovers));
   private readonly injector = inject(Injector);
   private readonly addressBar = inject(AddressBar);
   private readonly backButton = inject(BackButton);
   private readonly serverSession = inject(ServerSession);
 
   private changes: Promise<unknown> = Promise.resolve();
-  /** For the dialogs that are asked for at this moment. */
-  private turns = new Turns();
   /** What was asked for and is not shown yet: a second tap on its button does nothing. */
   private readonly onTheirWay = new Set<PageName>();
   private readonly active = signal<PageName | null>(null);
@@ -109,17 +122,13 @@ export class NavigationService {
     name: Name,
     ...[params, options = {}]: OpeningArguments<Name, [options?: DialogOptions]>
   ): Promise<DialogResult<Name>> {
-    const { stays = false, besideUntil } = options;
-    return this.openOverlay(name, params, stays, async ({ component, inputs: componentProps }, injector) => {
-      const modal = await this.modals.create({
-        component,
-        componentProps,
-        injector,
-        ...modalOptions(options),
-      });
+    const { stays, besideUntil } = options;
+    const create = async (content: OverlayContent) => {
+      const modal = await this.modals.create({ ...content, ...modalOptions(options) });
       if (besideUntil) standBeside(modal, besideUntil);
       return modal;
-    });
+    };
+    return this.openOverlay({ name, params, stays }, create);
   }
 
   /** Opens a popover at the element that was tapped. */
@@ -128,32 +137,25 @@ export class NavigationService {
     press: Event | null,
     ...[params]: OpeningArguments<Name>
   ): Promise<DialogResult<Name>> {
-    return this.openOverlay(name, params, false, async ({ component, inputs: componentProps }, injector) =>
-      (await this.popovers()).controller.create({
-        component,
-        componentProps,
-        injector,
-        ...popoverOptions(press),
-      }),
-    );
+    const kit = () => import('./popovers');
+    const create = async (content: OverlayContent) => {
+      const { controller } = this.injector.get((await kit()).Popovers);
+      return controller.create({ ...content, ...popoverOptions(press) });
+    };
+    return this.openOverlay({ name, params, kit }, create);
   }
 
   private async openAbove(name: PageName, params?: object): Promise<OpenPage | undefined> {
-    const opened = await this.once(name, () =>
-      this.change(async () => {
-        if (!(await this.access.admits(name, params))) return 'refused';
-        const loaded = await this.loader.load(name, params);
-        if (loaded) await this.stack.push(this.newPage(name, params), loaded);
-        return loaded ? this.stack.top : undefined;
-      }),
-    );
-    if (opened !== 'refused') return opened;
-    await this.goHome();
-    return undefined;
+    const opened = await this.bring({ name, params }, async (loaded) => {
+      await this.stack.push(this.newPage(name, params), loaded);
+      return this.stack.top;
+    });
+    if (opened === null) await this.goHome();
+    return opened ?? undefined;
   }
 
   private async replaceAll(name: PageName, params?: object): Promise<void> {
-    const loaded = await this.loader.load(name, params, this.stack.pages.length > 0);
+    const loaded = await this.loader.load(name, params);
     if (loaded) await this.stack.replaceAll(this.newPage(name, params), loaded);
   }
 
@@ -194,52 +196,46 @@ export class NavigationService {
   }
 
   private async openOverlay<Result>(
-    name: PageName,
-    params: object | undefined,
-    stays: boolean,
-    create: (dialog: LoadedPage, injector: Injector) => Promise<Overlay>,
+    opening: Opening,
+    create: (content: OverlayContent) => Promise<Overlay>,
   ): Promise<Result> {
     if (this.serverSession.isEnding) return undefined as Result;
-    const turns = this.turnsOfThisMoment();
-    const shown = await this.once(name, async () => {
-      await this.changes;
-      const opener = this.stack.top;
-      const loading = this.loadAdmitted(name, params);
-      return turns.take(async () => {
-        const dialog = await loading;
-        return this.change(async () => {
-          const isLate = !stays && opener !== this.stack.top;
-          return dialog && !isLate
-            ? this.present<Result>((injector) => create(dialog, injector), stays)
-            : null;
-        });
-      });
-    });
+    const shown = await this.bring(opening, ({ component, inputs: componentProps }) =>
+      this.present<Result>(
+        (injector) => create({ component, componentProps, injector }),
+        opening.stays ? undefined : this.stack.top,
+      ),
+    );
     return shown?.result as Result;
   }
 
   /**
-   * Dialogs that are asked for together lie upon each other in that order, whichever code comes first. One that is asked
-   * for later waits for nobody's code.
+   * Shows what has loaded, unless the page from which it was asked for is no longer on top. Nobody waits for it until
+   * then: its code may be late, or the user be asked whether to try again. Null when the registry refuses it.
    */
-  private turnsOfThisMoment(): Turns {
-    queueMicrotask(() => (this.turns = new Turns()));
-    return this.turns;
-  }
-
-  private async loadAdmitted(name: PageName, params?: object): Promise<LoadedPage | null> {
-    return (await this.access.admits(name, params)) ? this.loader.load(name, params) : null;
+  private bring<Shown>(
+    { name, params, stays, kit }: Opening,
+    show: (loaded: LoadedPage) => Promise<Shown>,
+  ): Promise<Shown | null | undefined> {
+    return this.once(name, async () => {
+      await this.changes;
+      const opener = this.stack.top;
+      if (!(await this.access.admits(name, params))) return null;
+      const loaded = await this.loader.load(name, params, kit);
+      if (!loaded) return undefined;
+      return this.change(async () => (stays || opener === this.stack.top ? show(loaded) : undefined));
+    });
   }
 
   /** Resolves when the dialog is shown; its result comes when it is closed. */
   private async present<Result>(
     create: (injector: Injector) => Promise<Overlay>,
-    stays: boolean,
+    page?: OpenPage,
   ): Promise<{ readonly result: Promise<Result | undefined> }> {
     const injector = dialogInjector(this.injector, (result) => element.dismiss(result));
     const opener = document.activeElement;
     const element = await create(injector);
-    this.stack.overlays.add({ element, page: stays ? undefined : this.stack.top });
+    this.stack.overlays.add({ element, page });
     const result = element.onDidDismiss<Result>().then(({ data }) => {
       this.stack.overlays.remove(element);
       this.followAddress();
@@ -285,7 +281,7 @@ export class NavigationService {
       return await step();
     } catch (error) {
       console.error(error);
-      this.loader.offerReload(this.stack.pages.length > 0);
+      this.loader.offerReload();
       return undefined;
     }
   }

@@ -1,9 +1,12 @@
 import { inject, Injectable, type Type } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom, from, timeout } from 'rxjs';
+import { ServerSession } from '@/http-service/server-session';
 import { type LoadingHandle, NoticeService } from '@/util/notice/notice.service';
 import { PAGE_REGISTRY } from './page-registry';
+import { PageStack } from './page-stack';
 import type { PageName } from './page-types';
+import { whileAsking } from './while-changing';
 
 /** A component with the inputs that it is given. */
 export interface LoadedPage {
@@ -14,45 +17,80 @@ export interface LoadedPage {
 /** After this long (milliseconds) the user sees that something is on its way. */
 const SLOW = 400;
 const LONGEST_WAIT = 30_000;
+/** A server that can be reached has answered by then. */
+const LINE_CHECK = 3000;
+
+/** The ways on from a page that could not be opened, by the keys of their buttons. */
+const TRY_AGAIN = 'dashboard.try_again';
+const RELOAD = 'common.reload';
 
 /** Brings the code of pages, dialogs and popovers onto the device, each when it is first opened. */
 @Injectable({ providedIn: 'root' })
 export class PageLoader {
   private readonly registry = inject(PAGE_REGISTRY);
+  private readonly stack = inject(PageStack);
   private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
+  private readonly serverSession = inject(ServerSession);
 
-  /** Null when the page cannot be opened. Without a page `beneath` it, the user can only try again. */
-  async load(name: PageName, params: object = {}, beneath = true): Promise<LoadedPage | null> {
-    try {
-      const file = (await this.fetch(name)) as Record<string, Type<unknown>>;
-      return { component: file[name], inputs: { ...params } };
-    } catch (error) {
-      console.warn(error);
-      // Nobody stays on a page after the sign-out.
-      this.offerReload(beneath && name !== 'LoginPage');
-      return null;
+  /**
+   * Waits until the page is there, and the `kit` that shows it, however often the user has to try again. Null when they
+   * do not want to, or their session ends.
+   */
+  async load(name: PageName, params: object = {}, kit?: () => Promise<unknown>): Promise<LoadedPage | null> {
+    const bring = () => Promise.all([this.registry[name].load(), kit?.()]);
+    for (let isAgain = false; ; isAgain = true) {
+      try {
+        const [file] = await this.fetch(bring);
+        return { component: (file as Record<string, Type<unknown>>)[name], inputs: { ...params } };
+      } catch (error) {
+        console.warn(error);
+        // Some browsers remember that a file did not come, and a new version may have replaced it.
+        const ways = isAgain && (await this.hasLine()) ? [TRY_AGAIN, RELOAD] : [TRY_AGAIN];
+        if ((await whileAsking(() => this.offer(ways))) !== TRY_AGAIN) return null;
+      }
     }
   }
 
-  /** Tells that something could not be opened. A browser remembers for the whole run that a piece of code did not arrive. */
-  offerReload(closable: boolean): void {
-    const close = { text: this.translate.instant('common.close') };
-    const reload = { text: this.translate.instant('common.reload'), handler: () => location.reload() };
-    this.notice.showConfirmation({
-      icon: 'warning',
-      title: this.translate.instant('common.page_not_loaded'),
-      message: this.translate.instant('common.page_not_loaded_message'),
-      enableBackdropDismiss: false,
-      buttons: closable ? [close, reload] : [reload],
-    });
+  /** Tells that something could not be opened, where another try would end in the same way. */
+  offerReload(): void {
+    void this.offer([RELOAD]);
   }
 
-  private async fetch(name: PageName): Promise<object> {
+  /** Gives the way on that the user has taken. */
+  private async offer(ways: readonly string[]): Promise<string | undefined> {
+    const text = (key: string): string => this.translate.instant(key);
+    const close = { text: text('common.close'), role: 'cancel' } as const;
+    const answer = await this.notice.ask({
+      icon: 'warning',
+      title: text('common.page_not_loaded'),
+      message: text(ways.includes(RELOAD) ? 'common.page_not_loaded_message' : 'common.check_your_internet'),
+      enableBackdropDismiss: false,
+      // Without a page beneath there is nothing to go back to.
+      buttons: [...(this.stack.top ? [close] : []), ...ways.map((way) => ({ text: text(way), value: way }))],
+    });
+    if (answer?.button.value === RELOAD) location.reload();
+    return answer?.button.value;
+  }
+
+  /** With a bad line the browser takes itself for online, and a reload would end on its error page. */
+  private hasLine(): Promise<boolean> {
+    const options = { method: 'HEAD', cache: 'no-store', signal: AbortSignal.timeout(LINE_CHECK) } as const;
+    return this.serverSession
+      .within(() => fetch(document.baseURI, options))
+      .then(
+        () => true,
+        () => false,
+      );
+  }
+
+  private async fetch<Code>(bring: () => Promise<Code>): Promise<Code> {
     let loading: LoadingHandle | undefined;
     const slow = setTimeout(() => (loading = this.notice.showLoading()), SLOW);
     try {
-      return await firstValueFrom(from(this.registry[name].load()).pipe(timeout(LONGEST_WAIT)));
+      // What opens while a session ends is the way to the next one.
+      const code = this.serverSession.isEnding ? bring() : this.serverSession.within(bring);
+      return await firstValueFrom(from(code).pipe(timeout(LONGEST_WAIT)));
     } finally {
       clearTimeout(slow);
       await loading?.dismiss();
