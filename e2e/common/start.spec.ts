@@ -87,7 +87,9 @@ test('tells when the network goes away and when it is back', async ({ app, page,
   await app.see('HomePage');
   await context.setOffline(true);
   await expect(page.getByText('Você está sem internet')).toBeVisible();
-  await page.getByRole('button', { name: 'Ok' }).click();
+  await page.goBack();
+  await app.see('HomePage');
+  await app.seeNoDialog();
   await context.setOffline(false);
   await app.notice.acknowledge('Sua conexão voltou.');
 

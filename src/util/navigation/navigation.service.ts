@@ -61,6 +61,10 @@ export class NavigationService {
   attach(nav: IonNav, openAddress: (address: string) => void): void {
     this.stack.attach(nav);
     this.addressBar.listen({ back: () => this.browserBack(), address: openAddress });
+    // A notice is a step back, too, whoever has opened it.
+    for (const event of ['didPresent', 'didDismiss']) {
+      document.addEventListener(event, () => queueMicrotask(() => this.followAddress()));
+    }
   }
 
   /** Opens a page above the present one. */
@@ -291,7 +295,8 @@ export class NavigationService {
     if (!root) return;
     // A root page that is no start has the home beneath it for the browser, which would leave the application otherwise.
     const beneath = this.access.isStart(root.name) ? 0 : 1;
-    const above = this.stack.pages.length - 1 + this.stack.overlays.count;
+    const notices = document.querySelectorAll('ion-modal.notice').length;
+    const above = this.stack.pages.length - 1 + this.stack.overlays.count + notices;
     void this.addressBar.show(this.stack.top!.address, beneath + above);
   }
 
