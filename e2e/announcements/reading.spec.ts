@@ -80,15 +80,28 @@ test.describe('offline', () => {
   test.use({ expectedErrors: [/ERR_INTERNET_DISCONNECTED/] });
 
   onDesktopAndPhone(() => {
-    test('nothing is confirmed without a connection', async ({ app, context, isMobile }) => {
+    test('nothing is confirmed without a connection, and the question before leaving is there', async ({
+      app,
+      context,
+      isMobile,
+      page,
+    }) => {
       const reader = new AnnouncementReader(app);
+      // The last of the dialogs that come ahead of their use.
+      const dialogs = page.waitForResponse(
+        async (script) =>
+          script.url().endsWith('.js') && (await script.text()).includes('modal-compare-photo'),
+      );
       await reader.open('loja', 'Programa de fidelidade');
       await app.see('AnnouncementListingStoreDetailPage');
+      await dialogs;
       await context.setOffline(true);
       await app.notice.acknowledge(/internet/);
       await expect(reader.confirmButton).toBeDisabled();
       await app.top.locator('clue-box-modal', { hasText: OFFLINE }).getByRole('button').click();
       await expect(app.top.getByText(OFFLINE)).toBeVisible({ visible: !isMobile });
+      await reader.button('Voltar').click();
+      await app.dialog.getByRole('button', { name: 'Continuar lendo' }).click();
 
       await context.setOffline(false);
       await app.notice.acknowledge(/conexão/i);

@@ -223,11 +223,14 @@ test.describe('on a phone', () => {
     server,
   }) => {
     await app.open('loja');
+    await app.goTo('ProfilePage');
+    await app.see('ProfilePage');
+    await page.goBack();
     await expect(app.top.getByRole('button', { name: /^Chat \d+$/ })).toBeVisible();
     await expect(page.locator('ion-loading')).toHaveCount(0);
 
-    // Of all code that is still missing, the dialog's is the first to be asked for.
-    const { letGo } = await hold(page, /\.js$/, { times: 1 });
+    // The profile's code is there already, the dialog's is not.
+    const { letGo } = await hold(page, /\.js$/);
     tellOfReport(server, 'loja', { status: 'pre-expired' });
     const asked = page.waitForRequest(/\.js$/);
     await pullDown(page);

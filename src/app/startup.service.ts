@@ -27,6 +27,11 @@ import { isOutdated } from './version';
 /** After this long the first page opens without the server's configuration, which is taken when it comes. */
 const LONGEST_WAIT = 5000;
 
+/** After this long (milliseconds) the first page has what it needs, and leaves the line to what may be needed later. */
+const REST = 5000;
+/** The dialogs that ask and tell, which are needed most when the line has gone. */
+const MESSAGES = ['OptionSheetModal', 'NotificationModal', 'AlertModal', 'ComparePhotoModal'] as const;
+
 /** Brings the application from the empty frame to the user's first page. */
 @Injectable({ providedIn: 'root' })
 export class StartupService {
@@ -67,6 +72,7 @@ export class StartupService {
       () => this.links.listen(),
       () => this.watchOtherWindows(),
       () => isApp && isAndroid && askForStorage(),
+      () => this.fetchMessages(firstPage),
     ]);
     this.events.subscribe(CONFIG.EVENTS.USER_CREATED, () => void this.session.load());
     this.events.subscribe(CONFIG.EVENTS.USER_PHOTO_CHANGED, () => void this.session.reloadPhoto());
@@ -102,6 +108,15 @@ export class StartupService {
     window.addEventListener('focus', check);
     // A phone's browser changes between its windows without that event.
     document.addEventListener('visibilitychange', check);
+  }
+
+  /** Quietly, one after the other, until one fails. */
+  private async fetchMessages(firstPage: Promise<void>): Promise<void> {
+    await firstPage;
+    await wait(REST);
+    await import('@/util/notice/toasts');
+    await import('@/util/navigation/popovers');
+    for (const name of MESSAGES) await this.pages[name].load();
   }
 
   private async checkVersion(): Promise<void> {
