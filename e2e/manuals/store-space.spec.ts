@@ -121,9 +121,8 @@ test.describe('on a phone', () => {
     const tasks = await open(app, fresh(app));
     const confirm = app.dialog.getByRole('button', { name: 'Confirmar' });
     server.next('GET /reasons/list', { status: 500 });
-    const refused = page.waitForResponse(/reasons\/list/);
     await tasks.askForReason();
-    await refused;
+    await app.notice.acknowledge('Não foi possível carregar os dados.');
     await app.seeNoDialog();
 
     // The button's list has stayed open.

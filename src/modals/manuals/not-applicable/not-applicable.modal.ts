@@ -72,7 +72,7 @@ export class NotApplicableModal implements OnInit {
   ionViewDidEnter(): void {
     this.notice
       .whileLoading(() => this.getReasons())
-      .catch((error: unknown) => this.failure.report(error, () => void this.dialog.close()));
+      .catch((error: unknown) => this.failure.report(error, () => this.leave()));
   }
 
   protected save(): void {
@@ -106,6 +106,11 @@ export class NotApplicableModal implements OnInit {
   protected takeEmoji(picker: EmojiPickerComponent, text: string): void {
     if (text.length <= TEXT.most) this.commentText.set(text);
     else picker.value.set(this.commentText());
+  }
+
+  private leave(): void {
+    void this.dialog.close();
+    this.notice.feedbackByKey('common.oops', 'common.load_data_error', 'error');
   }
 
   private async getReasons(): Promise<void> {
