@@ -113,9 +113,19 @@ test("a draft's attachments are deleted and replaced at once", async ({ app, ser
   await wizard.attach('Anexo', DOCUMENT, FAILED);
   await expect(wizard.card('Anexo')).toContainText('(0/1)');
 
-  await wizard.attach('Vídeo', film('Desfile.mp4'));
+  // The new video arrives, though nobody hears of it, before the former one goes.
+  server.next('POST /announcements/:id/attach', { lost: true });
+  server.next('DELETE /announcements/:id/attach/:attachmentId', { status: 500 });
+  await wizard.attach('Vídeo', film('Desfile.mp4'), 'o anterior não foi excluído');
+  expect(attached(server, 'Novo uniforme')).toHaveLength(3);
+  server.next('DELETE /announcements/:id/attach/:attachmentId', { lost: true });
+  await wizard.button('Excluir Treinamento.webm').click();
+  await app.notice.answer('Sim');
+  await app.notice.acknowledge('O anexo foi excluído.');
   await expect(wizard.card('Vídeo')).toContainText('Desfile.mp4');
-  expect(attached(server, 'Novo uniforme')).toEqual(['Recado da diretoria.mp3', 'Desfile.mp4']);
+  await wizard.attach('Vídeo', film('Passarela.mp4'));
+  await expect(wizard.card('Vídeo')).toContainText('Passarela.mp4');
+  expect(attached(server, 'Novo uniforme')).toEqual(['Recado da diretoria.mp3', 'Passarela.mp4']);
 });
 
 test('days whose hours were not chosen are shown and sent alone', async ({ app, server }) => {

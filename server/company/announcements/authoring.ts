@@ -42,7 +42,7 @@ export function address(
   Object.assign(announcement, recipients);
 }
 
-/** A second one of a kind is taken: the wizard removes the one that it replaces, and does not wait for that. */
+/** A second one of a kind is taken: the wizard removes the one that it replaces once the new one has arrived. */
 export function attach(announcement: Announcement, attachment: Attachment): void {
   if (announcement.attachments.length >= MOST_ATTACHMENTS) {
     throw new Refusal(406, `Um comunicado tem no máximo ${MOST_ATTACHMENTS} anexos`);

@@ -1,6 +1,7 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { TranslateService } from '@ngx-translate/core';
+import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
 import { AnnouncementsCreateService } from '@/providers/announcements/announcements-create.service';
 import { FileChoiceService } from '@/util/file/file-choice.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -17,7 +18,10 @@ it('takes no second video while the first is on its way, though its loading noti
       { provide: AnnouncementsCreateService, useValue: { postAtt: () => upload.promise } },
       { provide: FileChoiceService, useValue: { chooser } },
       { provide: NoticeService, useValue: notice },
-      ...[QuestionService, TranslateService].map((provide) => ({ provide, useValue: {} })),
+      ...[AnnouncementsAdmService, QuestionService, TranslateService].map((provide) => ({
+        provide,
+        useValue: {},
+      })),
     ],
   });
   const follow = (work: Promise<boolean>) => work;

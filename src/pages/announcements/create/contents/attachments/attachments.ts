@@ -3,6 +3,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { recordOf } from '@/http-service/record-of';
 import type { Announcement } from '@/interfaces/announcements/announcement';
 import type { AttachmentUpload } from '@/interfaces/announcements/announcement-draft';
+import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
 import { AnnouncementsCreateService } from '@/providers/announcements/announcements-create.service';
 import { asResource, FileChoiceService } from '@/util/file/file-choice.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -32,6 +33,7 @@ export type HeldAttachment = Stored | Waiting;
 /** The video, the audio and the file that come with the announcement. */
 export class Attachments {
   private readonly announcements = inject(AnnouncementsCreateService);
+  private readonly storedAnnouncements = inject(AnnouncementsAdmService);
   private readonly files = inject(FileChoiceService);
   private readonly notice = inject(NoticeService);
   private readonly questions = inject(QuestionService);
@@ -39,6 +41,8 @@ export class Attachments {
 
   private readonly held = signal<readonly HeldAttachment[]>([]);
   private readonly sending = signal<readonly Waiting[]>([]);
+  /** After a request that failed, until they are read: the server may have others than are held here. */
+  private isUncertain = false;
 
   /** Some are on their way, and none can be deleted or replaced. */
   readonly isAddingAttachs = computed(() => this.sending().length > 0);
@@ -46,13 +50,12 @@ export class Attachments {
   constructor(private readonly edited: EditedAnnouncement) {}
 
   fill({ attachments }: Announcement): void {
-    this.held.set(
-      attachments.map(({ id, type, resource_display: name }) => ({
-        id,
-        kind: type === 'image' ? 'file' : type,
-        name,
-      })),
-    );
+    const stored = attachments.map(({ id, type, resource_display: name }): Stored => ({
+      id,
+      kind: type === 'image' ? 'file' : type,
+      name,
+    }));
+    this.held.update((all) => [...stored, ...all.filter((one) => 'upload' in one)]);
   }
 
   /** What the card of a kind shows. */
@@ -60,7 +63,7 @@ export class Attachments {
     return this.held().find((one) => one.kind === kind);
   }
 
-  /** The chosen file takes the place of the one of its kind, which is given up first. */
+  /** The chosen file takes the place of the one of its kind. */
   async includeAttach(kind: AttachmentKind): Promise<void> {
     // The notice of a long upload can be tapped away. A second file would join the first one on the server.
     if (this.isAddingAttachs()) return;
@@ -72,23 +75,20 @@ export class Attachments {
       tellRefusal: () => this.notice.feedbackByKey('common.oops', 'common.invalid_file', 'error'),
     });
     if (!file) return;
-    const replaced = this.slot(kind);
-    // One that the server does not give up stays on its card, where it can still be deleted.
-    if (replaced) this.removeAttachment(replaced).catch(() => undefined);
     const chosen = { kind, name: file.fileName, upload: { ...asResource(file), duration: 0 } };
     await this.edited.follow(this.addAttach(chosen));
   }
 
-  /** Sends the waiting ones side by side, each once. False when one has failed, which is told and dropped. */
+  /** Sends the waiting ones side by side, each once. False when one has not arrived, which is told and dropped. */
   async addAtt({ loading = false } = {}): Promise<boolean> {
     const id = this.edited.announcementId();
     const batch = this.held()
       .filter((one) => 'upload' in one)
       .filter((one) => !this.sending().includes(one));
     if (id === null || !batch.length) return true;
-    const sent = Promise.all(batch.map((waiting) => this.sendWaiting(id, waiting)));
+    const sent = this.whileSending(batch, () => this.sendWaiting(id, batch));
     const text = this.translate.instant('announcement.please_waiting_saving_media');
-    return (await (loading ? this.notice.whileLoading(() => sent, text) : sent)).every(Boolean);
+    return loading ? this.notice.whileLoading(() => sent, text) : sent;
   }
 
   async removeAttach(attachment: HeldAttachment): Promise<void> {
@@ -104,50 +104,93 @@ export class Attachments {
     }
   }
 
-  /** False when it failed, which is told. */
+  /** False when something failed, which is told. */
   private async addAttach(chosen: Waiting): Promise<boolean> {
     const id = this.edited.announcementId();
+    if (id === null) {
+      this.held.update((all) => [...all.filter(({ kind }) => kind !== chosen.kind), chosen]);
+    } else {
+      const replace = () => this.whileSending([chosen], () => this.replace(id, chosen));
+      const problem = await this.notice.whileLoading(replace);
+      if (problem) {
+        this.notice.feedbackByKey('common.oops', problem, 'error');
+        return false;
+      }
+    }
+    this.notice.showSuccess('common.add_attachment_success');
+    return true;
+  }
+
+  /** The former one goes last, so that a failure leaves no store without any. Gives the key of what went wrong. */
+  private async replace(announcementId: number, chosen: Waiting): Promise<string | undefined> {
+    const ofKind = () => this.held().filter(({ kind }) => kind === chosen.kind);
     try {
-      const added = id === null ? chosen : await this.notice.whileLoading(() => this.send(id, chosen));
-      this.held.update((all) => [...all, added]);
-      this.notice.showSuccess('common.add_attachment_success');
-      return true;
+      if (this.isUncertain) await this.read(announcementId);
+      const known = ofKind().length;
+      await this.send(announcementId, chosen).catch(async (error) => {
+        await this.read(announcementId);
+        if (ofKind().length === known) throw error;
+      });
     } catch {
-      this.notice.showError();
-      return false;
+      return 'common.error_message';
+    }
+    try {
+      for (const former of ofKind().slice(0, -1)) await this.removeAttachment(former);
+      return undefined;
+    } catch {
+      // It stays on its card, where it can still be deleted.
+      return 'common.former_attachment_remains';
     }
   }
 
-  private async sendWaiting(announcementId: number, waiting: Waiting): Promise<boolean> {
-    try {
-      const stored = await this.send(announcementId, waiting);
-      this.held.update((all) => all.map((one) => (one === waiting ? stored : one)));
-      return true;
-    } catch {
-      this.deleteAttach(waiting);
-      this.notice.feedbackByKey('common.oops', 'common.error_message_upload_media', 'error');
-      return false;
-    }
+  private async sendWaiting(announcementId: number, batch: readonly Waiting[]): Promise<boolean> {
+    const outcomes = await Promise.allSettled(batch.map((waiting) => this.send(announcementId, waiting)));
+    if (outcomes.every(({ status }) => status === 'fulfilled')) return true;
+    await this.read(announcementId).catch(() => undefined);
+    if (batch.every(({ kind }) => this.slot(kind))) return true;
+    this.notice.feedbackByKey('common.oops', 'common.error_message_upload_media', 'error');
+    return false;
   }
 
-  private async send(announcementId: number, waiting: Waiting): Promise<Stored> {
+  /** Holds what the server has made of it in its place, or nothing after a failure. */
+  private async send(announcementId: number, waiting: Waiting): Promise<void> {
     const { kind, upload } = waiting;
-    this.sending.update((all) => [...all, waiting]);
     try {
       const { id, resourceDisplay } = recordOf(await this.announcements.postAtt(announcementId, upload));
-      return { id, kind, name: resourceDisplay };
+      this.held.update((all) => [...all, { id, kind, name: resourceDisplay }]);
     } finally {
-      this.sending.update((all) => all.filter((one) => one !== waiting));
+      this.deleteAttach(waiting);
+    }
+  }
+
+  private async whileSending<T>(some: readonly Waiting[], work: () => Promise<T>): Promise<T> {
+    this.sending.update((all) => [...all, ...some]);
+    try {
+      return await work();
+    } finally {
+      this.sending.update((all) => all.filter((one) => !some.includes(one)));
     }
   }
 
   private async removeAttachment(attachment: HeldAttachment): Promise<void> {
-    const id = this.edited.announcementId();
-    if (id !== null && 'id' in attachment) await this.announcements.removeAtt(id, attachment.id);
+    const announcementId = this.edited.announcementId();
+    if (announcementId !== null && 'id' in attachment) {
+      await this.announcements.removeAtt(announcementId, attachment.id).catch(async (error) => {
+        await this.read(announcementId);
+        if (this.held().some((one) => 'id' in one && one.id === attachment.id)) throw error;
+      });
+    }
     this.deleteAttach(attachment);
   }
 
   private deleteAttach(attachment: HeldAttachment): void {
     this.held.update((all) => all.filter((one) => one !== attachment));
+  }
+
+  /** Of a request that failed nobody knows what it has done. */
+  private async read(announcementId: number): Promise<void> {
+    this.isUncertain = true;
+    this.fill(recordOf(await this.storedAnnouncements.getAnnouncementsView(announcementId)));
+    this.isUncertain = false;
   }
 }
