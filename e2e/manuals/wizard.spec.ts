@@ -159,6 +159,15 @@ test('a new manual does not go out while a file is missing, unless that is too l
   await app.notice.acknowledge('O arquivo é grande demais');
   await wizard.goTo('Descrição');
   await expect(wizard.button('Excluir guia-de-montagem.pdf')).toHaveCount(0);
+
+  server.next('POST /manuals/:id/attach', { status: 413 });
+  for (const [file, told] of [
+    [GUIDE, 'O arquivo é grande demais'],
+    [{ name: 'vazio.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(0) }, 'O arquivo está vazio'],
+  ] as const) {
+    await chooseFiles(app.page, () => wizard.button('Incluir anexo').click(), file);
+    await app.notice.acknowledge(told);
+  }
 });
 
 test('a file that is not accepted leaves a new manual, which can then go out', async ({ app }) => {

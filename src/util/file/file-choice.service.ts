@@ -42,17 +42,15 @@ export class FileChoiceService {
       if (!file) return undefined;
       const { name: fileName, type, size } = file;
       const extension = extensionOf(fileName);
-      if (!types || isOfType(file, types)) {
-        return {
-          fileData: await this.notice.whileLoading(() => asDataUrl(file)),
-          fileName,
-          extension,
-          type,
-          size,
-        };
+      if (types && !isOfType(file, types)) {
+        if (tellRefusal) tellRefusal();
+        else this.refuse(extension);
+      } else if (!size) {
+        this.notice.feedbackByKey('common.oops', 'common.empty_file', 'error');
+      } else {
+        const fileData = await this.notice.whileLoading(() => asDataUrl(file));
+        return { fileData, fileName, extension, type, size };
       }
-      if (tellRefusal) tellRefusal();
-      else this.refuse(extension);
     } catch {
       this.notice.feedbackByKey('common.oops', 'common.unable_attach_file', 'error');
     }

@@ -9,7 +9,6 @@ import { asResource, FileChoiceService } from '@/util/file/file-choice.service';
 import { escapeMarkup } from '@/util/markup/clean-markup';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
-import { PlatformService } from '@/util/platform/platform.service';
 import { Turns } from '@/util/wait/turns';
 import type { EditedManual } from '../../edited-manual';
 
@@ -26,7 +25,6 @@ export class Attachments {
   private readonly files = inject(FileChoiceService);
   private readonly manuals = inject(ManualsCreateService);
   private readonly notice = inject(NoticeService);
-  private readonly platform = inject(PlatformService);
   private readonly questions = inject(QuestionService);
   private readonly translate = inject(TranslateService);
   private readonly turns = new Turns();
@@ -89,10 +87,7 @@ export class Attachments {
         const { id, resourceDisplay } = recordOf(await this.manuals.postAtt(manualId, body));
         this.add({ id, resourceName: resourceDisplay });
       },
-      (error) => {
-        if (!TOO_LARGE.includes(statusOf(error)) || !this.platform.isAndroid) this.notice.showError();
-        else this.tellTooLarge();
-      },
+      (error) => this.tellFailure(error, body),
     );
   }
 
@@ -103,12 +98,8 @@ export class Attachments {
       this.replace(body, { id, resourceName: body.resourceName });
       return true;
     } catch (error) {
-      const isTooLarge = TOO_LARGE.includes(statusOf(error));
-      const isRefused = isTooLarge || statusOf(error) === UNSUPPORTED;
-      if (isRefused) this.replace(body);
-      if (isTooLarge) this.tellTooLarge();
-      else if (isRefused) this.tellUnsupported(body);
-      else this.notice.showError();
+      if ([...TOO_LARGE, UNSUPPORTED].includes(statusOf(error))) this.replace(body);
+      this.tellFailure(error, body);
       return false;
     }
   }
@@ -117,14 +108,17 @@ export class Attachments {
     return this.attachments().filter((one) => one.id === '');
   }
 
-  private tellTooLarge(): void {
-    this.notice.feedbackByKey('common.invalid_file', 'common.file_exceeds_limit', 'error');
-  }
-
-  /** It may have been chosen some steps ago. */
-  private tellUnsupported({ resourceName }: NewManualAttachment): void {
-    const title = this.translate.instant('common.invalid_file');
-    this.notice.showFeedback(title, escapeMarkup(resourceName), 'error');
+  private tellFailure(error: unknown, { resourceName }: NewManualAttachment): void {
+    const status = statusOf(error);
+    if (TOO_LARGE.includes(status)) {
+      this.notice.feedbackByKey('common.invalid_file', 'common.file_exceeds_limit', 'error');
+    } else if (status === UNSUPPORTED) {
+      // It may have been chosen some steps ago.
+      const title = this.translate.instant('common.invalid_file');
+      this.notice.showFeedback(title, escapeMarkup(resourceName), 'error');
+    } else {
+      this.notice.showError();
+    }
   }
 
   private add(attachment: Attachment): void {
