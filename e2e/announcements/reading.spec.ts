@@ -33,6 +33,13 @@ onDesktopAndPhone(() => {
     await reader.seeBadges('green', 'yellow', 'yellow');
     await expect(reader.video).toHaveJSProperty('paused', false);
     expect(await positionOf(reader.video)).toBeGreaterThanOrEqual(5);
+    await reader.video.evaluate((player: HTMLVideoElement) => {
+      player.currentTime = 7;
+      player.dispatchEvent(new Event('error'));
+    });
+    await reader.button('Tentar novamente').click();
+    await expect(reader.video).toHaveJSProperty('readyState', 4);
+    expect(await positionOf(reader.video)).toBeGreaterThanOrEqual(7);
 
     await reader.video.evaluate((player: HTMLVideoElement) => player.pause());
     await reader.confirmButton.click();

@@ -98,7 +98,7 @@ export class CardAttachedComponent {
   protected resume(audio: HTMLAudioElement): void {
     const { duration } = audio;
     this.totalTime.set(Number.isFinite(duration) ? Math.floor(duration * 1000) : 0);
-    audio.currentTime = secondsOf(this.attach().metric?.time_progress);
+    audio.currentTime ||= secondsOf(this.attach().metric?.time_progress);
     this.follow(audio);
   }
 
@@ -107,9 +107,14 @@ export class CardAttachedComponent {
   }
 
   protected playPauseAudio(audio: HTMLAudioElement): void {
-    // An audio that could not be loaded is tried again.
-    if (audio.error) audio.load();
-    else this.report(audio);
+    if (audio.error) {
+      // It is tried again, and goes on where it broke off.
+      const { currentTime } = audio;
+      audio.load();
+      audio.currentTime = currentTime;
+    } else {
+      this.report(audio);
+    }
     if (audio.paused) audio.play().catch(() => audio.pause());
     else audio.pause();
   }

@@ -42,7 +42,8 @@ export class VideoWatching {
     if (!video) return;
     switch (event) {
       case 'loadedmetadata':
-        player.currentTime = getMediaProgress(video.metric);
+        // One that is loaded again after a failure stands where it broke off.
+        player.currentTime ||= getMediaProgress(video.metric);
         break;
       case 'play':
         this.report(video, player);
