@@ -175,7 +175,7 @@ onDesktopAndPhone(() => {
     await expect(menu).toBeVisible({ visible: !isMobile });
   });
 
-  test('who follows an expired link without a session comes to the form after the sign-in', async ({
+  test('who follows an expired link without a session, or with one that has ended, comes to the form after the sign-in', async ({
     app,
     page,
     server,
@@ -185,12 +185,19 @@ onDesktopAndPhone(() => {
     const { hash } = files.find(({ status, order }) => status === 'expired' && order.request)!;
     await page.goto(`${server.address}/DownloadPage/${hash}`);
     await app.top.getByRole(isMobile ? 'link' : 'button', { name: 'Gerar novo relatório' }).click();
-    await app.see('LoginPage');
-    await page.getByLabel('Seu e-mail').fill('admin@pelomar.example');
-    await page.getByLabel('Sua senha').fill('pelomar');
-    await page.getByRole('button', { name: 'Entrar' }).click();
-    await expect(page).toHaveURL(new RegExp(`PhotosReportPage/${hash}$`));
-    await expect(app.top.getByRole('button', { name: 'Gerar relatório' })).toBeEnabled();
+    const signIn = async () => {
+      await app.see('LoginPage');
+      await page.getByLabel('Seu e-mail').fill('admin@pelomar.example');
+      await page.getByLabel('Sua senha').fill('pelomar');
+      await page.getByRole('button', { name: 'Entrar' }).click();
+      await expect(page).toHaveURL(new RegExp(`PhotosReportPage/${hash}$`));
+      await expect(app.top.getByRole('button', { name: 'Gerar relatório' })).toBeEnabled();
+    };
+    await signIn();
+    server.world.sessions.clear();
+    await page.goto(`${server.address}/PhotosReportPage/${hash}`);
+    await app.notice.acknowledge('Sua sessão expirou');
+    await signIn();
   });
 
   test('a link that leads to no report says so', async ({ app, page, server }) => {

@@ -5,6 +5,13 @@ import { NoticeDialogs } from '@/util/notice/notice-dialogs';
 import { QuestionService } from '@/util/notice/question.service';
 import { PlatformService } from '@/util/platform/platform.service';
 
+interface Leaving {
+  /** The server ends the session too. */
+  readonly tellServer?: boolean;
+  /** Its form opens after the next sign-in. */
+  readonly report?: string;
+}
+
 /** Ends the session and shows the sign-in page. */
 @Injectable({ providedIn: 'root' })
 export class SignOutService {
@@ -27,10 +34,10 @@ export class SignOutService {
   }
 
   /** Does not ask. What the last page tells of its failures goes with it. */
-  leave({ tellServer = false } = {}): Promise<void> {
+  leave({ tellServer = false, report }: Leaving = {}): Promise<void> {
     const leave = async () => {
       await this.notices.closeAll();
-      await this.navigation.setRoot('LoginPage');
+      await this.navigation.setRoot('LoginPage', { report });
     };
     return this.auth.logout({ tellServer, leave });
   }

@@ -1,8 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { statusOf } from '@/http-service/server-error';
 import { SignOutService } from '@/util/account/sign-out.service';
+import { linkIn } from '@/util/navigation/addresses';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
+import { PlatformService } from '@/util/platform/platform.service';
 
 /** What a page does with a failed request that it has no answer of its own for. */
 @Injectable({ providedIn: 'root' })
@@ -10,6 +12,7 @@ export class FailureService {
   private readonly signOut = inject(SignOutService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
+  private readonly platform = inject(PlatformService);
 
   private ending: Promise<void> | null = null;
 
@@ -29,7 +32,9 @@ export class FailureService {
 
   private async leave(): Promise<void> {
     if (this.navigation.activePage() === 'LoginPage') return;
-    await this.signOut.leave();
+    // Who came by the e-mailed link of a report comes back to it with the next session.
+    const link = linkIn(location.pathname + location.hash, this.platform.isWeb);
+    await this.signOut.leave({ report: link?.params?.hash });
     this.notice.showUnauthorized();
   }
 }
