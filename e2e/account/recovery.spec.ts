@@ -34,7 +34,7 @@ test('a forgotten password is replaced with the e-mailed code', async ({ app, pa
   await app.top.getByLabel('Dígito 1').focus();
   await page.keyboard.type('4270');
   await app.top.getByRole('button', { name: 'Confirmar' }).click();
-  await expect(app.top.getByRole('alert')).toHaveText('Código incorreto. Confira e tente de novo.');
+  await expect(app.top.getByRole('alert')).toHaveText(/^Código incorreto, expirado ou já usado/);
   await app.top.getByLabel('Dígito 1').focus();
   await page.keyboard.type('0427');
   await app.top.getByRole('button', { name: 'Confirmar' }).click();
@@ -110,6 +110,15 @@ test('a field left empty is marked, and a code is gone when the user returns to 
   await page.keyboard.type(server.world.recoveryCodes.get(EMAIL)!.code);
   await app.top.getByRole('button', { name: 'Confirmar' }).click();
   await app.see('UpdatePasswordPage');
+
+  // A password that has arrived unheard has used the code up.
+  server.next('POST /pass/changePasswordByToken', { lost: true });
+  for (const field of ['Nova senha', 'Confirme a nova senha'])
+    await app.top.getByLabel(field, { exact: true }).fill('nova');
+  for (const told of ['Estamos em manutenção', 'O código pode ter expirado ou já ter sido usado']) {
+    await app.top.getByRole('button', { name: 'Salvar nova senha' }).click();
+    await expect(app.top.getByRole('alert')).toContainText(told);
+  }
   await app.top.getByRole('button', { name: 'Voltar' }).click();
 
   await expect(app.top.getByLabel('Dígito 1')).toBeFocused();
