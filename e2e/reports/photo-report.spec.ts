@@ -53,9 +53,15 @@ test('a report is asked for on one page, judged, and downloaded by its e-mailed 
   await expect(top).toContainText('Perfil*');
   await expect(generate).toBeDisabled();
   await row(top, 'Lojas').click();
+  await row(top, 'Supervisor').click();
+  await dialog.locator('pm-list-item').last().click();
+  await save();
+  // What is ticked for another profile counts as the panel of spaces takes the place of its own.
   await row(top, 'Loja\\b').click();
   for (const { responsible } of stores) await row(dialog, responsible.userName).click();
-  await save();
+  await top.getByRole('button', { name: 'Selecionar espaços' }).click();
+  await dialog.getByRole('button', { name: 'Cancelar' }).click();
+  await app.seeNoDialog();
   // A look at what is chosen, or at what could be, changes nothing.
   await row(top, 'Supervisor').click();
   await dialog.locator('pm-list-item').last().click();

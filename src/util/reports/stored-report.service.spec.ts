@@ -61,6 +61,5 @@ it('leaves empty what the server no longer lists', async () => {
     profile: 99,
     customize: { 99: true },
   });
-  expect(filters).toMatchObject({ manual: null, type: null, profile: null, configs: [] });
-  expect(filters.spaces.map(({ title }) => title)).toEqual(['Vitrine']);
+  expect(filters).toMatchObject({ manual: null, type: null, profile: null, configs: [], spaces: [] });
 });

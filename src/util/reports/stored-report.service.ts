@@ -59,7 +59,7 @@ export class StoredReportService {
     return allOptions(await this.reports.getCustom({ type })).filter(({ id }) => id in customize);
   }
 
-  /** Also the categories of which no space was chosen. */
+  /** By category, as they were chosen. */
   private async loadSpacesCategory({ manuals, spaces }: PhotoReportRequest): Promise<ChosenSpaces[]> {
     const chosen: ChosenSpaces[] = [];
     const ask = (page: number) => this.reports.getSpaceCategories({ manual: manuals, page });
@@ -69,7 +69,7 @@ export class StoredReportService {
       );
       for (const [place, ids] of lists.entries()) {
         const own = ids.filter((id) => spaces.includes(id));
-        if (ids.length) chosen.push(new ChosenSpaces(categories[place], own));
+        if (own.length) chosen.push(new ChosenSpaces(categories[place], own));
       }
     }
     return chosen;

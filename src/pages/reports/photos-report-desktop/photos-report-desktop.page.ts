@@ -75,6 +75,8 @@ export class PhotosReportDesktopPage {
   protected readonly sections = computed(() => Object.values(this.configs.value() ?? {}));
   protected readonly shown = SHOWN;
   protected readonly sameId = sameId;
+  /** Whose panel was opened last. */
+  private lookedAt?: ProfileItem;
 
   constructor() {
     onBackButton(() => this.form.goBack());
@@ -106,7 +108,7 @@ export class PhotosReportDesktopPage {
   protected async selectProfile(row: ProfileItem): Promise<void> {
     const { manual, profile: former } = this.filters();
     if (!manual) return;
-    const profile = (sameId(row.id, former?.id) ? former! : row).copy();
+    const profile = (this.lookedAt = (sameId(row.id, former?.id) ? former! : row).copy());
     const answer = await this.panel.open('PhotosReportProfileStoreFilterDesktopModal', {
       selected: profile,
       group: profile.otherData.group,
@@ -116,8 +118,8 @@ export class PhotosReportDesktopPage {
     // Beside the panel the type and the profile may have changed meanwhile.
     const { type, profile: present } = this.filters();
     const isAnother = !!present && !sameId(present.id, profile.id);
-    // A panel that the page closes has no answer, and its choice counts. A look at the next panel replaces no profile.
-    const isLeft = answer ? !answer.selected : isAnother && this.panel.isOpen();
+    // A panel that the page closes has no answer, and its choice counts. A look from profile to profile replaces none.
+    const isLeft = answer ? !answer.selected : isAnother && this.lookedAt !== profile;
     if (isLeft || !suitsType(profile, type?.id)) return;
     if (profile.hasChoice()) this.form.change({ profile });
     else if (answer && !isAnother) this.form.change({ profile: null });
