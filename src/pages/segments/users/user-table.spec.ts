@@ -36,3 +36,36 @@ it.each([
   const refusals = [answers.off, answers.on].filter((answer) => answer === 'refused');
   expect(showError).toHaveBeenCalledTimes(refusals.length);
 });
+
+it.each([
+  { fails: 'nothing', held: [2, 3] },
+  { fails: 'saveUsers', held: [1, 2] },
+  { fails: 'deleteUsers', held: [1, 2, 3] },
+])(
+  'a user with the segments 1 and 2 who gets 2 and 3 has $held when $fails fails',
+  async ({ fails, held }) => {
+    let segments = [1, 2];
+    const change = (name: string, take: (ids: number[]) => number[]) => async (ids: number[]) => {
+      if (name === fails) throw new Error('no network');
+      segments = take(ids);
+    };
+    const useValue = {
+      saveUsers: change('saveUsers', (ids) => [...new Set([...segments, ...ids])]),
+      deleteUsers: change('deleteUsers', (ids) => segments.filter((id) => !ids.includes(id))),
+    };
+    TestBed.configureTestingModule({
+      providers: [
+        UserTable,
+        { provide: SegmentationService, useValue },
+        ...[FailureService, NoticeService, UserService].map((provide) => ({ provide, useValue: {} })),
+      ],
+    });
+    const table = TestBed.inject(UserTable);
+    const names = segments.map((id) => ({ id, name: '' }));
+    const user = new UserTableRow({ id: 1, segmentations_level1: names } as unknown as CompanyUserRow);
+    table.list.startWith([user], { total: 1, perPage: 20 });
+    table.selectUser(user);
+    await table.replaceSegments([2, 3]).catch(() => undefined);
+    expect(segments).toEqual(held);
+  },
+);

@@ -64,19 +64,23 @@ export class UserTable {
     this.areAllRecordsMarked.set(isMarked);
   }
 
-  /** The marked users end with exactly these segments. Rejects with the first failure. */
+  /**
+   * The marked users end with exactly these segments. They come first, so that a failure leaves nobody without any.
+   * Rejects with the first failure, once all has been answered.
+   */
   async replaceSegments(segmentIds: readonly number[]): Promise<void> {
     const users = await this.markedOnAllPages();
-    await Promise.all(
-      users.flatMap(({ id, levels }) => {
-        const held = levels.flat().map((segment) => segment.id);
-        return held.length ? [this.segments.deleteUsers(held, [id])] : [];
-      }),
-    );
     await this.segments.saveUsers(
       segmentIds,
       users.map(({ id }) => id),
     );
+    const removals = users.flatMap(({ id, levels }) => {
+      const held = levels.flat().map((segment) => segment.id);
+      const dropped = held.filter((segment) => !segmentIds.includes(segment));
+      return dropped.length ? [this.segments.deleteUsers(dropped, [id])] : [];
+    });
+    await Promise.allSettled(removals);
+    await Promise.all(removals);
   }
 
   /** After a failure, which is told, the rows stay active. */
