@@ -121,6 +121,7 @@ test('a filled sheet of deliveries registers them all or none, and each once', a
   expect([await upload(sheet, rows), await upload(sheet, rows)]).toEqual([{ errors: [] }, { errors: [] }]);
   expect(part.arrivals).toMatchObject([{}, { receiver: { invoice: '4711', name: 'Ana Prado' } }]);
   expect(await api.data('PUT', sheet, OLD)).toEqual(OFF_MODEL);
+  expect(await upload(sheet, rows.slice(0, 1))).toEqual(OFF_MODEL);
 
   const summary = await download(`${address}/summarySpreadsheet?role=EXECUTOR`);
   expect(summary).toContainEqual(['Loja Jardim Paulista', '0', '1', '0', '0', '0', '1', '100']);

@@ -22,7 +22,10 @@ export interface StoreRow {
   readonly error: string;
 }
 
-/** The rows below the head that hold something; null unless the head begins with these `columns`. */
+/**
+ * The rows below the head that hold something. Null where the head does not begin with these `columns`, or where nothing
+ * follows it although there are `stores`.
+ */
 export function storeRows(
   sheet: UploadedSheet,
   columns: Table['columns'],
@@ -35,7 +38,7 @@ export function storeRows(
     return null;
   const byCode = new Map(stores.map((store) => [plainCode(store.code), store]));
   const seen = new Set<Store>();
-  return sheet.flatMap((cells, index): StoreRow[] => {
+  const rows = sheet.flatMap((cells, index): StoreRow[] => {
     if (index === 0 || !cells.some(Boolean)) return [];
     const store = byCode.get(plainCode(cells[0]));
     const wrong = (error: string) => [{ index, cells, store: null, error }];
@@ -44,6 +47,7 @@ export function storeRows(
     seen.add(store);
     return [{ index, cells, store, error: '' }];
   });
+  return rows.length || !stores.length ? rows : null;
 }
 
 export function cellError(row: number, column: number, error: string): CellError {
