@@ -92,6 +92,7 @@ test('head office removes its drafts, but no shipment that has been delivered', 
 
   await lists.chooseTab('Rascunho');
   await expect(app.top.getByRole('progressbar')).toHaveCount(0);
+  app.server.next('DELETE /checklists/:id', { lost: true });
   await lists.afterLoad(() => remove('Nova identidade visual'));
   await lists.afterLoad(() => remove('Kit liquidação de janeiro'));
   await expect(tabs(app).last()).toHaveText('Rascunho 0');
