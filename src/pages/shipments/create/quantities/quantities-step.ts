@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
+import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { StoreFilterBarComponent } from '@/components/stores/store-filter-bar/store-filter-bar.component';
 import { ShipmentWizard } from '../shipment-wizard';
 import { QuantityTable } from './quantity-table/quantity-table';
@@ -7,7 +7,7 @@ import { QuantityTable } from './quantity-table/quantity-table';
 /** The third step. It is drawn only while it is shown, and keeps nothing itself. */
 @Component({
   selector: 'shipment-quantities-step',
-  imports: [QuantityTable, StoreFilterBarComponent, TranslatePipe],
+  imports: [ListStateComponent, QuantityTable, StoreFilterBarComponent],
   template: `
     @let grid = wizard.quantities.grid;
     <pm-store-filter-bar
@@ -17,15 +17,11 @@ import { QuantityTable } from './quantity-table/quantity-table';
       [offersNone]="false"
     />
     @if (grid.filter.isInForce() && !grid.storesItems().length) {
-      <p class="pm-muted" role="status">{{ 'common.no_item_found' | translate }}</p>
+      <pm-list-state state="empty" />
     }
     <shipment-quantity-table />
   `,
   styles: `
-    p {
-      margin: 0;
-    }
-
     /* Where the window has room for it, the grid alone scrolls and the page does not. */
     @media (width >= 900px) and (height >= 700px) {
       :host {

@@ -75,10 +75,15 @@ export class QuantityFieldsDirective {
     if (/\D/.test(event.key) && !event.metaKey) event.preventDefault();
   }
 
-  /** Pasting, deleting and most touch keyboards change a field without a key press. */
+  /**
+   * Pasting, deleting and most touch keyboards change a field without a key press. What is not one whole number then
+   * leaves the cell as it was.
+   */
   protected take(): void {
     if (!this.focused) return;
-    write(this.focused, this.focused.element.value.replace(/\D/g, ''));
+    const { element, cell } = this.focused;
+    const text = element.value.trim();
+    write(this.focused, /\D/.test(text) ? cell.quantity() : text);
   }
 }
 
