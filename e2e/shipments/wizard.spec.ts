@@ -93,7 +93,8 @@ test('a large grid is walked, typed in and sorted like a spreadsheet', async ({ 
   await expect(app.top.locator('pm-store-filter-bar :focus')).toBeVisible();
   await wizard.cell(0, 0).focus();
   await press('ArrowDown');
-  await page.keyboard.insertText('1 un. 2');
+  await page.keyboard.type('12');
+  await page.keyboard.insertText(',00');
   await page.mouse.wheel(0, 8000);
   await expect(wizard.cell(0, 203)).toBeInViewport();
 
@@ -109,7 +110,7 @@ test('a large grid is walked, typed in and sorted like a spreadsheet', async ({ 
   expect(cells.map(({ quantity }) => quantity)).toEqual([4, 0, '12', '7']);
 });
 
-test('quantities that were not saved hold back publication and removal, and outlive a reload', async ({
+test('quantities that were not saved hold back publication and removal, and outlive a reload and a colleague', async ({
   app,
   server,
 }) => {
@@ -134,11 +135,24 @@ test('quantities that were not saved hold back publication and removal, and outl
   await wizard.next('itens');
   await expect(wizard.cell(0, 0)).toHaveValue('77');
 
+  const [store, left] = shipment.stores;
+  const added = shipmentOf(server, 'Vitrine de verão').items[0];
+  shipment.setQuantities(new Map([[store, new Map([[added, 108]])]]));
   await wizard.button(`Remover: ${second.name}`).click();
   await app.notice.acknowledge('Item excluído com sucesso.');
-  await expect(wizard.cell(3, 0)).toHaveCount(0);
+  await expect(wizard.cell(3, 0)).toHaveValue('108');
   expect(shipment.items).not.toContain(second);
-  expect(shipment.quantityOf(shipment.stores[0], first)).toBe(77);
+  expect(shipment.quantityOf(store, first)).toBe(77);
+
+  await wizard.cell(0, 1).fill('66');
+  await wizard.cell(0, 2).fill('55');
+  shipment.chooseStores(
+    shipment.groups,
+    shipment.stores.filter((one) => one !== left),
+  );
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge(`descartadas: ${left.name}.`);
+  await expect(wizard.cell(0, 1)).toHaveValue('55');
   expect(bodiesTo(server, 'PUT /checklists/:id')).toEqual([]);
 });
 

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
+import { recordOf } from '@/http-service/record-of';
 import type { ChecklistItem, ChecklistItemDraft, DetailPhoto } from '@/interfaces/shipments/checklist-item';
 
 type Items = ApiResponse<readonly ChecklistItem[]>;
@@ -40,9 +41,17 @@ export class ChecklistItemService {
     return this.http.delete(path`/checklists/items/${id}`);
   }
 
-  /** The shipment then holds exactly these items. */
-  associateItensToChecklist(checklistId: number, itemsIds: readonly number[]): Promise<unknown> {
-    return this.http.put(path`/checklists/${checklistId}/items`, { items: itemsIds });
+  /**
+   * `marks` says by an item's id whether the shipment is to hold it. The request replaces the whole list, so that is read
+   * right before: others may have changed it.
+   */
+  async associateItensToChecklist(
+    checklistId: number,
+    marks: ReadonlyMap<number, boolean>,
+  ): Promise<unknown> {
+    const held = recordOf(await this.getChecklistItems(checklistId)).map(({ id }) => id);
+    const items = new Set([...held, ...marks.keys()].filter((id) => marks.get(id) ?? true));
+    return this.http.put(path`/checklists/${checklistId}/items`, { items: [...items] });
   }
 
   /** `resource` is the photo as a data URL. */

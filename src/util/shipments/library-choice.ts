@@ -6,21 +6,16 @@ import { compareItemsString } from '@/util/sort/sort';
 /** An item that a shipment may hold. */
 export interface OfferedItem {
   readonly item: ChecklistItem;
+  /** The shipment holds it. */
   readonly checked: boolean;
-}
-
-export interface LibraryChoice {
-  /** What the shipment holds, in the server's order. */
-  readonly itemOfChecklist: readonly ChecklistItem[];
-  readonly offered: readonly OfferedItem[];
 }
 
 export async function readLibraryChoice(
   server: ChecklistItemService,
   checklistId: number,
-): Promise<LibraryChoice> {
-  const itemOfChecklist = recordOf(await server.getChecklistItems(checklistId));
-  return { itemOfChecklist, offered: offeredItems(itemOfChecklist, recordOf(await server.getItems())) };
+): Promise<OfferedItem[]> {
+  const held = recordOf(await server.getChecklistItems(checklistId));
+  return offeredItems(held, recordOf(await server.getItems()));
 }
 
 /** The library with the shipment's items marked and on top, also those that have left it; each half by name. */

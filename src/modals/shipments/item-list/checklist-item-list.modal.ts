@@ -64,7 +64,8 @@ export class ChecklistItemListModal implements OnInit {
     onFailure: () => this.notice.showFeedback('Ops!', 'Não foi possivel excluir o item.', 'error'),
   });
   private readonly editing = new Action();
-  private itemOfChecklist: readonly ChecklistItem[] = [];
+  /** What the user has ticked or unticked since the list was loaded. */
+  private readonly marks = new Map<number, boolean>();
 
   protected readonly session = inject(SessionService);
   protected readonly loading = new Action({
@@ -89,6 +90,11 @@ export class ChecklistItemListModal implements OnInit {
     void this.loadItems();
   }
 
+  protected mark({ id, checked }: Row, isWanted: boolean): void {
+    checked.set(isWanted);
+    this.marks.set(id, isWanted);
+  }
+
   /** Without an id, a new item. That dialog changes the library and the shipment itself. */
   protected async editItem(itemId?: number): Promise<void> {
     await this.editing.run(async () => {
@@ -111,7 +117,7 @@ export class ChecklistItemListModal implements OnInit {
 
   protected async saveItemsSelected(): Promise<void> {
     let items: unknown;
-    if (!(await this.saving.run(async () => (items = await this.associate(this.itemsSelected()))))) return;
+    if (!(await this.saving.run(async () => (items = await this.associate(this.marks))))) return;
     this.notice.showFeedback(
       'Itens atualizados',
       'A lista de itens do envio foi atualizada com sucesso.',
@@ -125,8 +131,8 @@ export class ChecklistItemListModal implements OnInit {
     const checklistId = this.checklistId();
     if (!checklistId) return;
     await this.loading.run(async () => {
-      const { itemOfChecklist, offered } = await readLibraryChoice(this.server, checklistId);
-      this.itemOfChecklist = itemOfChecklist;
+      const offered = await readLibraryChoice(this.server, checklistId);
+      this.marks.clear();
       this.itemsUnfiltred.set(offered.map(({ item, checked }) => ({ ...item, checked: signal(checked) })));
       this.searchText.set('');
     });
@@ -134,11 +140,11 @@ export class ChecklistItemListModal implements OnInit {
 
   private async remove(itemId: number): Promise<void> {
     await this.server.remove(itemId);
-    await this.associate(this.itemOfChecklist.map(({ id }) => id).filter((id) => id !== itemId));
+    await this.associate(new Map([[itemId, false]]));
   }
 
   /** There are rows only where there is a shipment. */
-  private associate(ids: readonly number[]): Promise<unknown> {
-    return this.server.associateItensToChecklist(this.checklistId()!, ids);
+  private associate(marks: ReadonlyMap<number, boolean>): Promise<unknown> {
+    return this.server.associateItensToChecklist(this.checklistId()!, marks);
   }
 }

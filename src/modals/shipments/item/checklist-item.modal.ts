@@ -174,18 +174,19 @@ export class ChecklistItemModal implements OnInit {
     const stored = recordOf(await (itemId ? this.server.update(itemId, body) : this.server.create(body)));
     this.take(stored);
     this.isUnlisted ||= !itemId;
-    if (this.isUnlisted) await this.saveCheckListItems((ids) => [...ids, stored.id]);
+    if (this.isUnlisted) await this.saveCheckListItems(stored.id, true);
     this.isUnlisted = false;
   }
 
   private async remove(itemId: number): Promise<void> {
     if (this.origem() !== 'checklist') await this.server.remove(itemId);
-    await this.saveCheckListItems((ids) => ids.filter((id) => id !== itemId));
+    await this.saveCheckListItems(itemId, false);
   }
 
-  private async saveCheckListItems(change: (ids: readonly number[]) => readonly number[]): Promise<void> {
-    const [checklistId, ids] = [this.checklistId(), this.itemsSelected()];
-    if (checklistId && ids) await this.server.associateItensToChecklist(checklistId, change(ids));
+  private async saveCheckListItems(itemId: number, isHeld: boolean): Promise<void> {
+    const checklistId = this.checklistId();
+    if (!checklistId || !this.itemsSelected()) return;
+    await this.server.associateItensToChecklist(checklistId, new Map([[itemId, isHeld]]));
   }
 
   protected hasUnsentPhoto(): boolean {

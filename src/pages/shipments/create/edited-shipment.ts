@@ -39,11 +39,13 @@ export class EditedShipment {
     return `${this.checklistData()?.name}.xls`;
   }
 
-  /** Runs requests behind the loading notice. Any failure, a 401 included, is told with `failure` and gives false. */
+  /**
+   * Runs requests behind the loading notice. Any failure, a 401 included, is told with `failure` and gives false, as does
+   * work that has told of one itself.
+   */
   async write(work: () => Promise<unknown>, failure: string): Promise<boolean> {
     try {
-      await this.notice.whileLoading(work);
-      return true;
+      return (await this.notice.whileLoading(work)) !== false;
     } catch {
       this.tell(OOPS, failure);
       return false;

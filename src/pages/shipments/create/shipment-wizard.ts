@@ -84,6 +84,8 @@ export class ShipmentWizard {
   /** The stores first: those of a save that has failed are not in the grid yet. */
   async confirmPublication(): Promise<void> {
     if (!(await this.stores.saveStores())) return;
+    // What others have changed meanwhile is checked too, and seen before it goes out.
+    if (!(await this.notice.whileLoading(() => this.loadChecklist()))) return;
     const question = {
       title: 'Deseja confirmar a publicação do envio?',
       confirm: 'Confirmar',

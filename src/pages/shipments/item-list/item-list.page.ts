@@ -72,8 +72,6 @@ export class ItemListPage {
   private readonly items = signal<readonly ItemRow[]>([]);
   private readonly itensNewlist = signal<readonly ItemRow[]>([new ItemRow()]);
   private readonly workingTable = computed(() => (this.isLibrary() ? this.items : this.itensNewlist));
-  /** The ids of what the shipment holds; unknown until it is loaded. */
-  private readonly itemOfChecklist = signal<readonly number[] | undefined>(undefined);
 
   protected readonly isWeb = inject(PlatformService).isWeb;
   protected readonly session = inject(SessionService);
@@ -84,17 +82,14 @@ export class ItemListPage {
   protected readonly emptyLines = computed(() =>
     Array.from({ length: Math.max(FEWEST_LINES - this.currentTable().length, FEWEST_EMPTY_LINES) - 1 }),
   );
-  private readonly itemsSelected = computed(() =>
-    this.currentTable().flatMap((row) => (row.checked() ? (row.id() ?? []) : [])),
-  );
-  protected readonly itsValid = computed(() => !!this.itemOfChecklist() && this.itemsSelected().length > 0);
+  protected readonly itsValid = computed(() => this.currentTable().some((row) => row.checked() && row.id()));
 
   constructor() {
     inject(UsageTrackingService).screen('Acessou a listagem de itens de envio');
   }
 
   ionViewWillEnter(): void {
-    void this.loading.run(() => this.loadItems());
+    if (this.isLibrary()) void this.loading.run(() => this.loadItems());
   }
 
   protected addItem(): void {
@@ -126,9 +121,12 @@ export class ItemListPage {
     let isSent = false;
     await this.confirming.run(async () => {
       if (!(await this.saves.finish(this.currentTable()))) return;
-      const kept = this.isLibrary() ? [] : (this.itemOfChecklist() ?? []);
-      const ids = new Set([...kept, ...this.itemsSelected()]);
-      await this.server.associateItensToChecklist(this.checklistId(), [...ids]);
+      const marks = new Map<number, boolean>();
+      for (const row of this.currentTable()) {
+        const [id, mark] = [row.id(), row.mark()];
+        if (id !== null && mark !== null) marks.set(id, mark);
+      }
+      await this.server.associateItensToChecklist(this.checklistId(), marks);
       isSent = true;
     });
     if (isSent) await this.page.close();
@@ -139,9 +137,7 @@ export class ItemListPage {
   }
 
   private async loadItems(): Promise<void> {
-    const { itemOfChecklist, offered } = await readLibraryChoice(this.server, this.checklistId());
-    const held = new Set(itemOfChecklist.map(({ id }) => id));
+    const offered = await readLibraryChoice(this.server, this.checklistId());
     this.items.set(offered.map((item) => new ItemRow(item)));
-    this.itemOfChecklist.set(offered.map(({ item }) => item.id).filter((id) => held.has(id)));
   }
 }

@@ -1,4 +1,4 @@
-import { computed, signal, type WritableSignal } from '@angular/core';
+import { computed, type Signal, signal, type WritableSignal } from '@angular/core';
 import type { ChecklistItemDraft } from '@/interfaces/shipments/checklist-item';
 import type { OfferedItem } from '@/util/shipments/library-choice';
 
@@ -20,7 +20,9 @@ const BLANK: ChecklistItemDraft = {
 export class ItemRow {
   /** As it is on the screen. The dialog of the photos changes it too. */
   readonly item: WritableSignal<ChecklistItemDraft>;
-  readonly checked = signal(true);
+  /** Whether the user wants it in the shipment; null where they have left that as it is. */
+  readonly mark: WritableSignal<boolean | null>;
+  readonly checked: Signal<boolean>;
   /** It was added on this page, whether it is stored by now or not. */
   readonly isNew: boolean;
   readonly id = computed(() => this.item().id ?? null);
@@ -29,9 +31,10 @@ export class ItemRow {
 
   constructor(offered?: OfferedItem) {
     this.isNew = !offered;
+    this.mark = signal(offered ? null : true);
+    this.checked = computed(() => this.mark() ?? !!offered?.checked);
     this.stored = offered?.item ?? BLANK;
     this.item = signal(this.stored);
-    if (offered) this.checked.set(offered.checked);
   }
 
   change(fields: ChecklistItemDraft): void {

@@ -1,7 +1,7 @@
 import { computed, inject } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
 import { TypeNotificationEnum } from '@/interfaces/modal-notification';
-import type { ChecklistDetail, StoreQuantities } from '@/interfaces/shipments/checklist';
+import type { ChecklistDetail } from '@/interfaces/shipments/checklist';
 import type { ChecklistItem } from '@/interfaces/shipments/checklist-item';
 import { ChecklistItemService } from '@/providers/shipments/checklist-item.service';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
@@ -11,6 +11,9 @@ import { ITEM_DELETED } from '@/util/shipments/library-texts';
 import { cellErrorsMessage } from '@/util/shipments/sheet-upload';
 import { type EditedShipment, NOT_IMPORTED, OOPS } from '../edited-shipment';
 import { QuantityGrid } from './quantity-grid';
+
+const NO_LONGER_HELD =
+  'Estes itens ou lojas já não fazem parte do envio, e as quantidades digitadas para eles foram descartadas:';
 
 /** The grid's dealings with the server: its quantities, its items and its spreadsheet. */
 export class Quantities {
@@ -26,16 +29,22 @@ export class Quantities {
 
   /** The grid changes only once they have come: its empty cells would be saved over them. */
   async loadQuantities(stored: ChecklistDetail): Promise<void> {
-    this.grid.load(stored, await this.readQuantities());
+    const { stores } = recordOf(await this.checklists.getItemsQuantities(this.edited.id));
+    const lost = this.grid.load(stored, stores);
+    if (lost.length)
+      this.edited.tell('O envio foi alterado', { plain: `${NO_LONGER_HELD} ${lost.join(', ')}.` });
   }
 
   /** False when it failed, which is told. */
   async saveQuantities(): Promise<boolean> {
     if (!this.grid.hasSomethingToSend) return true;
     return this.edited.write(async () => {
-      // A save replaces all quantities, also those that others have entered meanwhile.
-      this.grid.follow(await this.readQuantities());
-      await this.grid.send((body) => this.checklists.updateQuantities(this.edited.id, body));
+      // A save replaces the whole grid, also what others have changed in it meanwhile.
+      const isRead = await this.edited.loadChecklist();
+      if (isRead && this.grid.hasSomethingToSend) {
+        await this.grid.send((body) => this.checklists.updateQuantities(this.edited.id, body));
+      }
+      return isRead;
     }, 'Ocorreu um erro ao gravar as quantidades, este envio já pode ter sido recebido por alguma loja e não pode ser alterado.');
   }
 
@@ -47,17 +56,12 @@ export class Quantities {
 
   async remove(item: ChecklistItem): Promise<void> {
     if (!(await this.saveQuantities())) return;
-    const ids = this.grid.itemList().map((column) => column.item.id);
-    let isReloaded = false;
-    await this.edited.write(async () => {
-      await this.items.associateItensToChecklist(
-        this.edited.id,
-        ids.filter((id) => id !== item.id),
-      );
+    const isRemoved = await this.edited.write(async () => {
+      await this.items.associateItensToChecklist(this.edited.id, new Map([[item.id, false]]));
       this.grid.drop(item);
-      isReloaded = await this.edited.loadChecklist();
+      return this.edited.loadChecklist();
     }, 'Não foi possível excluir o item. O checklist precisa ter pelo menos um item ou este checklist já pode ter sido recebido por alguma loja e não poderá ser alterado.');
-    if (isReloaded) this.edited.tell(...ITEM_DELETED, TypeNotificationEnum.SUCCESS);
+    if (isRemoved) this.edited.tell(...ITEM_DELETED, TypeNotificationEnum.SUCCESS);
   }
 
   async export(): Promise<void> {
@@ -71,6 +75,8 @@ export class Quantities {
     const upload = await this.edited.sheets.choose();
     if (!upload) return;
     await this.edited.write(async () => {
+      // What the shipment does not hold by then has come by the sheet.
+      if (!(await this.edited.loadChecklist())) return;
       const read = recordOf(await this.checklists.import(this.edited.id, upload));
       this.grid.takeImport(read);
       const problems = cellErrorsMessage(
@@ -81,9 +87,5 @@ export class Quantities {
       else
         this.edited.tell('Tudo importado!', 'Confira as quantidade importadas e clique em Salvar Rascunho.');
     }, NOT_IMPORTED);
-  }
-
-  private async readQuantities(): Promise<readonly StoreQuantities[]> {
-    return recordOf(await this.checklists.getItemsQuantities(this.edited.id)).stores;
   }
 }

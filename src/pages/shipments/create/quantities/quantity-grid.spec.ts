@@ -81,9 +81,24 @@ describe('the quantity grid', () => {
     type(grid, 0, 0, '3');
     expect(grid.hasSomethingToSend).toBe(false);
     type(grid, 0, 0, '4');
-    grid.follow(saved([[8, 2]]));
+    grid.load(SHIPMENT, saved([[8, 2]]));
     expect(shown(grid)[0]).toEqual(['4', 2]);
     expect(grid.hasSomethingToSend).toBe(true);
+  });
+
+  it('follows what others have added and taken out, and names what was typed for that', () => {
+    const grid = loaded([[3, 1]]);
+    grid.takeImport({ items: ITEMS, stores: saved([[3, 1]]) });
+    type(grid, 0, 0, '4');
+    type(grid, 1, 1, '5');
+    type(grid, 2, 1, '6');
+    grid.filter.selectedGroup.set(7);
+    const added = item(14, 'D', '1');
+    const rest = { stores: STORES.slice(2), items: [ITEMS[1], added] };
+    expect(grid.load(rest, saved([[3, 1]]))).toEqual(['A', 'Centro', 'Praia']);
+    expect(grid.itemList().map((column) => column.item.name)).toEqual(['B', 'D', 'C']);
+    expect(shown(grid)).toEqual([['6', 0, 0]]);
+    expect(grid.load(rest, [])).toEqual([]);
   });
 
   it('leaves a cell to which an import without items gives 0', () => {

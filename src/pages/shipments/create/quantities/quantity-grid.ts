@@ -24,8 +24,8 @@ export class QuantityGrid {
     return this.storesItemsUnfiltered().filter(({ store }) => this.admits(store));
   });
   private readonly sortedBy = signal<SortColumn | ''>('');
-  /** An import has replaced the items, and none of the new ones need have a quantity. */
-  private hasImport = false;
+  /** The ids of the items that the server has. Any other has come by an import, and is stored with the quantities. */
+  private storedItems: ReadonlySet<number> = new Set();
 
   readonly filter = new StoreFilter(SHORTEST_SEARCH);
   readonly itemList = this.columns.asReadonly();
@@ -40,30 +40,32 @@ export class QuantityGrid {
 
   get hasSomethingToSend(): boolean {
     if (!this.storeList().length || !this.itemList().length) return false;
-    return this.hasImport || this.itemList().some(hasUnsentCells);
+    return this.itemList().some((column) => !this.storedItems.has(column.item.id) || hasUnsentCells(column));
   }
 
+  /**
+   * Takes over what others have saved meanwhile. Gives the names of the items and stores that are gone with quantities
+   * that were not sent.
+   */
   load(
     { items, stores }: Pick<ChecklistDetail, 'items' | 'stores'>,
     saved: readonly StoreQuantities[],
-  ): void {
-    // An imported item reaches the server only with its quantities.
-    const imported = this.itemList()
-      .filter((column) => hasUnsentCells(column) && !items.some(({ id }) => id === column.item.id))
-      .map(({ item }) => item);
-    this.storeList.set(stores);
-    this.setItems([...items, ...imported]);
-    this.follow(saved);
-  }
-
-  /** Takes over what others have saved meanwhile. */
-  follow(saved: readonly StoreQuantities[]): void {
-    const units = this.unitsByCell(saved);
-    for (const cell of this.cells()) {
-      const { isUnsent } = cell;
-      cell.stored = units.get(cell) ?? 0;
-      if (!isUnsent) cell.quantity.set(cell.stored);
+  ): string[] {
+    const held = this.itemList().map(({ item }) => item);
+    const stored = idsOf(items);
+    const imported = held.filter(({ id }) => !this.storedItems.has(id) && !stored.has(id));
+    const all = [...items, ...imported];
+    const lost = this.unsentOutside(all, stores);
+    this.storedItems = stored;
+    // Where only quantities have changed, the rows stay as they are sorted.
+    if (JSON.stringify([all, stores]) !== JSON.stringify([held, this.storeList()])) {
+      this.storeList.set(stores);
+      this.setItems(all);
+      // A group that has left the shipment is not offered any more, but would still filter.
+      if (!stores.some((store) => this.admits(store))) this.filter.clearFilters();
     }
+    this.follow(saved);
+    return lost;
   }
 
   /** New items begin with empty cells; without them a 0 in the sheet leaves its cell as it is. */
@@ -73,7 +75,6 @@ export class QuantityGrid {
       for (const cell of this.cells()) cell.quantity.set(0);
     }
     for (const [cell, units] of this.unitsByCell(stores)) cell.quantity.set(units);
-    this.hasImport ||= !!items;
   }
 
   drop(item: ChecklistItem): void {
@@ -90,9 +91,10 @@ export class QuantityGrid {
         quantity: column.cellOf(store).quantity() || 0,
       })),
     }));
+    const sentItems = idsOf(this.itemList().map(({ item }) => item));
     await put({ stores });
     for (const { cell, units } of sent) cell.stored = units;
-    this.hasImport = false;
+    this.storedItems = sentItems;
   }
 
   /** Sorts once: a row does not move while it is typed in. A sort under a filter ends with that filter. */
@@ -105,6 +107,26 @@ export class QuantityGrid {
     this.sortedBy.set(column);
     if (this.filter.isInForce()) this.shownRows.set(sorted);
     else this.storesItemsUnfiltered.set(sorted);
+  }
+
+  private follow(saved: readonly StoreQuantities[]): void {
+    const units = this.unitsByCell(saved);
+    for (const cell of this.cells()) {
+      const { isUnsent } = cell;
+      cell.stored = units.get(cell) ?? 0;
+      if (!isUnsent) cell.quantity.set(cell.stored);
+    }
+  }
+
+  private unsentOutside(items: readonly ChecklistItem[], stores: readonly ShipmentStoreEntry[]): string[] {
+    const columns = this.itemList().filter(({ item: { id } }) => !items.some((item) => item.id === id));
+    const rows = this.storesItemsUnfiltered().filter(
+      ({ store: { store_id: id } }) => !stores.some((store) => store.store_id === id),
+    );
+    return [
+      ...columns.filter(hasUnsentCells).map(({ item }) => item.name),
+      ...rows.filter(hasUnsentCells).map(({ store }) => store.store_name),
+    ];
   }
 
   private setItems(items: readonly ChecklistItem[]): void {
@@ -144,6 +166,10 @@ export class QuantityGrid {
   }
 }
 
-function hasUnsentCells({ cells }: ItemColumn): boolean {
+function idsOf(items: readonly ChecklistItem[]): ReadonlySet<number> {
+  return new Set(items.map(({ id }) => id));
+}
+
+function hasUnsentCells({ cells }: ItemColumn | StoreRow): boolean {
   return cells.some(({ isUnsent }) => isUnsent);
 }
