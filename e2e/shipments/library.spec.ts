@@ -11,6 +11,7 @@ import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/tes
 
 const DRAFT = 'Kit liquidação de janeiro';
 const FIRST_OF_DRAFT = 'Adesivo de vitrine Liquidação';
+const OF_COLLEAGUE = 'Sacola Verão';
 
 const networkOf = (app: App) => app.server.world.networks[0];
 const draftOf = (app: App) => sampleShipment(networkOf(app), DRAFT);
@@ -32,6 +33,12 @@ async function openPage(app: App, by: 'Biblioteca' | 'Adicionar'): Promise<Shipm
   return wizard;
 }
 
+/** Another user takes the draft's last item out and adds one, while this one's page is open. */
+function changeByColleague(app: App): void {
+  const draft = draftOf(app);
+  draft.chooseItems([...draft.items.slice(0, -1), stored(app, OF_COLLEAGUE)!]);
+}
+
 async function openDialog(app: App, name: string): Promise<void> {
   await app.openWorkbench('library');
   await button(app.top, name).click();
@@ -50,6 +57,7 @@ onDesktopAndPhone(() => {
     const first = rows(app).first();
     await expect(field(first, 'Nome')).toHaveValue(FIRST_OF_DRAFT);
     await expect(app.top.getByRole('switch', { checked: true })).toHaveCount(4);
+    changeByColleague(app);
 
     await field(first, 'Nome').focus();
     await field(first, 'Valor').fill('123456');
@@ -69,7 +77,12 @@ onDesktopAndPhone(() => {
     await app.notice.acknowledge('Erro ao atualizar');
     await confirm(app).click();
     await expect(wizard.grid).toContainText('Wobbler de prateleira Institucional');
-    expect(namesInDraft(app)).not.toContain(FIRST_OF_DRAFT);
+    expect(namesInDraft(app)).toEqual([
+      'Cartaz A3 Liquidação',
+      'Display de balcão Liquidação',
+      OF_COLLEAGUE,
+      'Wobbler de prateleira Institucional',
+    ]);
   });
 
   test('an item gets its photos, up to five, and their description', async ({ app, isMobile }) => {
@@ -86,10 +99,13 @@ onDesktopAndPhone(() => {
     app.server.next('PUT /checklists/items/:id', { status: 500 });
     await upload(app, add);
     await app.notice.acknowledge('Ops');
-    for (const photos of [1, 2, 3, 4, 5]) {
+    for (const photos of [1, 2, 3, 4]) {
       await upload(app, add);
       await expect(count).toContainText(`${photos}/5`);
     }
+    app.server.next('PUT /checklists/items/:id/details', { lost: true });
+    await upload(app, add);
+    await app.notice.acknowledge('Ops');
     await expect(count).toContainText('VOCÊ ATINGIU O LIMITE:');
     await expect(add).toBeHidden();
     await button(app.dialog, 'Excluir foto 5').click();
@@ -120,9 +136,10 @@ test.describe('on an iPhone', () => {
 });
 
 test('new rows are created once each, and join all that the shipment holds', async ({ app, page }) => {
-  const held = namesInDraft(app).sort();
   stored(app, FIRST_OF_DRAFT)!.isRemoved = true;
   await openPage(app, 'Adicionar');
+  changeByColleague(app);
+  const held = namesInDraft(app);
   const row = rows(app).last();
   await button(row, 'Fotos 1').click();
   await app.notice.acknowledge('necessário primeiro o preenchimento do nome');
@@ -135,12 +152,18 @@ test('new rows are created once each, and join all that the shipment holds', asy
   app.server.next('POST /checklists/items', { delay: 1500 });
   await field(row, 'Nome').fill('Régua & fita #2');
   await field(row, 'Código').fill('77');
+  await field(row, 'Valor').focus();
+  await page.keyboard.type('12');
+  await expect(page.locator('ion-toast')).toContainText('O novo item foi adicionado com sucesso.');
+  await page.keyboard.type('50');
   await button(row, 'Fotos Régua & fita #2').click();
-  await app.notice.acknowledge('Item criado!');
+  await expect(app.dialog.getByRole('status')).toHaveText('0/5');
+  await upload(app, button(app.dialog, 'Adicionar: Foto'));
   await expect(app.dialog.getByRole('status')).toHaveText('1/5');
   await button(app.dialog, 'Cancelar').click();
   expect(stored(app, 'Régua & fita #2')).toMatchObject({
     code: '77',
+    value: 12.5,
     photo: expect.stringMatching(/\.jpe?g$/),
   });
 
@@ -149,8 +172,7 @@ test('new rows are created once each, and join all that the shipment holds', asy
   await expect(rows(app)).toHaveCount(2);
   await field(row, 'Nome').fill('Varal');
   await confirm(app).click();
-  await expect.poll(() => namesInDraft(app).slice(4)).toEqual(['Régua & fita #2', 'Varal']);
-  expect(namesInDraft(app).slice(0, 4).sort()).toEqual(held);
+  await expect.poll(() => namesInDraft(app)).toEqual([...held, 'Régua & fita #2', 'Varal']);
   expect(bodiesTo(app.server, 'POST /checklists/items')).toHaveLength(2);
 });
 
@@ -164,8 +186,12 @@ test('a row that could not be saved is told once, and sent again when a field is
   await expect(field(row, 'Nome')).toBeFocused();
   expect(bodiesTo(app.server, 'PUT /checklists/items/:id')).toHaveLength(1);
 
+  const item = stored(app, FIRST_OF_DRAFT)!;
+  item.value = 7.5;
   await field(row, 'Nome').blur();
-  await expect.poll(() => stored(app, FIRST_OF_DRAFT)?.code).toBe('A-1');
+  await expect.poll(() => item.code).toBe('A-1');
+  expect(item.value).toBe(7.5);
+  await expect(field(row, 'Valor')).toHaveValue('R$ 7,50');
 });
 
 test('an item is no duplicate of itself when its name changes to capitals', async ({ app }) => {
@@ -176,16 +202,23 @@ test('an item is no duplicate of itself when its name changes to capitals', asyn
   await expect.poll(() => stored(app, name)?.name).toBe(name);
 });
 
-test('a row that could not be saved is sent again by the confirmation', async ({ app }) => {
+test('rows that could not be saved are sent again by the confirmation, and created once', async ({ app }) => {
   const wizard = await openPage(app, 'Biblioteca');
+  app.server.next('POST /checklists/items', { lost: true });
+  await button(app.top, 'Adicionar item').click();
+  await field(rows(app).last(), 'Nome').fill('Varal');
+  await field(rows(app).last(), 'Código').focus();
+  await app.notice.acknowledge('Não foi possível salvar os dados do item.');
+
   app.server.next('PUT /checklists/items/:id', { status: 500 });
   await field(rows(app).first(), 'Código').fill('A-1');
   await field(rows(app).nth(1), 'Nome').focus();
   await app.notice.acknowledge('Não foi possível salvar os dados do item.');
 
   await confirm(app).click();
-  await expect(wizard.grid).toContainText(FIRST_OF_DRAFT);
+  await expect(wizard.grid).toContainText('Varal');
   expect(stored(app, FIRST_OF_DRAFT)?.code).toBe('A-1');
+  expect(bodiesTo(app.server, 'POST /checklists/items')).toHaveLength(1);
 });
 
 test('without the rights the library can only be chosen from', async ({ app }) => {

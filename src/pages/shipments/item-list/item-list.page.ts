@@ -111,7 +111,6 @@ export class ItemListPage {
     if (!row.item().name) return this.notices.alert(NAME_FIRST);
     await this.openingPhotos.run(async () => {
       const isSaved = await this.saves.trySaveItem(row);
-      await this.notices.untilRead();
       const id = row.id();
       if (isSaved && id && !this.lifetime.hasEnded) await this.editing.openPhotos(id, row.item);
     });

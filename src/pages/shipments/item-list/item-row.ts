@@ -2,9 +2,6 @@ import { computed, type Signal, signal, type WritableSignal } from '@angular/cor
 import type { ChecklistItemDraft } from '@/interfaces/shipments/checklist-item';
 import type { OfferedItem } from '@/util/shipments/library-choice';
 
-/** Stands for the photo of an item that has none, and is stored as that of a new one. */
-export const EMPTY_IMAGE = 'assets/imgs/empty-image-item.svg';
-
 const TYPED = ['name', 'code', 'value', 'observation'] as const;
 
 const BLANK: ChecklistItemDraft = {
@@ -13,7 +10,6 @@ const BLANK: ChecklistItemDraft = {
   code: '',
   value: null,
   observation: '',
-  photo: EMPTY_IMAGE,
 };
 
 /** A line of the table: an item of the library, or one that becomes it with its first save. */
@@ -28,6 +24,8 @@ export class ItemRow {
   readonly id = computed(() => this.item().id ?? null);
   /** As the server has it, so that what a failed save has left differs until another succeeds. */
   stored: ChecklistItemDraft;
+  /** By which it may have been created, though no answer has come. */
+  unansweredName?: string;
 
   constructor(offered?: OfferedItem) {
     this.isNew = !offered;
@@ -35,6 +33,14 @@ export class ItemRow {
     this.checked = computed(() => this.mark() ?? !!offered?.checked);
     this.stored = offered?.item ?? BLANK;
     this.item = signal(this.stored);
+  }
+
+  /** Takes over what others have saved meanwhile. What was typed stays. */
+  follow(stored: ChecklistItemDraft): void {
+    const typed = TYPED.filter((field) => this.item()[field] !== this.stored[field]);
+    const entries = typed.map((field) => [field, this.item()[field]]);
+    this.stored = stored;
+    this.item.set({ ...stored, ...Object.fromEntries(entries) });
   }
 
   change(fields: ChecklistItemDraft): void {

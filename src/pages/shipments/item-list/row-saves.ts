@@ -1,11 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
+import { statusOf } from '@/http-service/server-error';
 import type { ChecklistItemDraft } from '@/interfaces/shipments/checklist-item';
 import { ChecklistItemService } from '@/providers/shipments/checklist-item.service';
-import { PNGConverterService } from '@/util/photos/png-converter.service';
+import { NoticeService } from '@/util/notice/notice.service';
 import { ItemEditingService } from '@/util/shipments/item-editing.service';
 import { ITEM_CREATED, ITEM_NOT_SAVED, NAME_TAKEN } from '@/util/shipments/library-texts';
-import { EMPTY_IMAGE, type ItemRow } from './item-row';
+import type { ItemRow } from './item-row';
 import { LibraryNotices } from './library-notices';
 
 /** Stores the rows as their fields are left. The saves of one row go in turn, so a new one is created once. */
@@ -13,12 +14,9 @@ import { LibraryNotices } from './library-notices';
 export class RowSaves {
   private readonly server = inject(ChecklistItemService);
   private readonly editing = inject(ItemEditingService);
+  private readonly notice = inject(NoticeService);
   private readonly notices = inject(LibraryNotices);
 
-  /** The server stores no drawings. Without the picture an item is created all the same. */
-  private readonly emptyImg = inject(PNGConverterService)
-    .convert(EMPTY_IMAGE)
-    .catch(() => '');
   /** The last save of each row that has one under way. */
   private readonly running = new Map<ItemRow, Promise<boolean>>();
   /** The row that is being typed in. */
@@ -55,11 +53,14 @@ export class RowSaves {
   }
 
   private async saveItem(row: ItemRow): Promise<boolean> {
-    // What is typed from now on belongs to the next save, which checks its name.
-    const typed = { ...row.item(), checked: row.checked() };
     try {
+      await this.follow(row);
+      // The save before was stored, and only its answer lost.
+      if (!row.hasChange()) return true;
+      // What is typed from now on belongs to the next save, which checks its name.
+      const typed = { ...row.item(), checked: row.checked(), resource: '' };
       if (!(await this.validName(row, typed.name ?? ''))) return false;
-      if (typed.id) await this.server.update(typed.id, { ...typed, resource: '' });
+      if (typed.id) await this.server.update(typed.id, typed);
       else await this.create(row, typed);
       row.stored = typed;
       return true;
@@ -69,10 +70,25 @@ export class RowSaves {
     }
   }
 
+  /** A save replaces the whole item, also what others have changed in it meanwhile. */
+  private async follow(row: ItemRow): Promise<void> {
+    const [id, name] = [row.id(), row.unansweredName];
+    if (id) row.follow(recordOf(await this.server.get(id)));
+    else if (name) {
+      const [created] = recordOf(await this.server.getChecklistItemsValid({ name }));
+      if (created) row.follow(created);
+    }
+  }
+
   private async create(row: ItemRow, typed: ChecklistItemDraft): Promise<void> {
-    const { id } = recordOf(await this.server.create({ ...typed, resource: await this.emptyImg }));
-    row.change({ id });
-    this.notices.success(ITEM_CREATED);
+    try {
+      row.change({ id: recordOf(await this.server.create(typed)).id });
+    } catch (error) {
+      if (!statusOf(error)) row.unansweredName = typed.name;
+      throw error;
+    }
+    // The row is still being typed in, so this must not take the focus.
+    this.notice.showToast(ITEM_CREATED[1]);
   }
 
   private async validName(row: ItemRow, name: string): Promise<boolean> {
