@@ -56,7 +56,14 @@ export class ChecklistItemDetailModal {
   private readonly questions = inject(QuestionService);
   private readonly sheets = inject(OptionSheetService);
   private readonly lifetime = new Lifetime();
-  private readonly changing = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
+  private readonly changing = new Action({
+    coversScreen: true,
+    onFailure: () => {
+      this.notice.showError();
+      // The change may have been stored, and only its answer lost.
+      this.readPhotos().catch(() => undefined);
+    },
+  });
   private readonly saving = new Action({
     coversScreen: true,
     onFailure: () => this.notice.showFeedback('Ops!', 'Não foi possivel salvar os dados do item.', 'error'),
@@ -146,6 +153,12 @@ export class ChecklistItemDetailModal {
     await this.server.removeDetailPhoto(detail.id);
     this.change({ details: this.details().filter((other) => other !== detail) });
     this.indexDetail.set(null);
+  }
+
+  private async readPhotos(): Promise<void> {
+    const { photo, details } = recordOf(await this.server.get(this.itemId()));
+    this.change({ photo, details, resource: photo ?? '' });
+    this.photo.set(photo ?? '');
   }
 
   private async saveItem(): Promise<void> {
