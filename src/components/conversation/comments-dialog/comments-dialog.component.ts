@@ -55,6 +55,8 @@ export class CommentsDialogComponent implements OnInit {
   private readonly lifetime = new Lifetime();
   private readonly listing = new Action({ coversScreen: true });
   private readonly posting = new SingleWrite();
+  /** A stored photo cannot be compared with one that is to be sent, so the last that was tried is. */
+  private triedPhoto: string | null = null;
   private readonly log = viewChild.required<ElementRef<HTMLElement>>('log');
 
   protected readonly sending = new Action({ coversScreen: true });
@@ -90,6 +92,7 @@ export class CommentsDialogComponent implements OnInit {
     const post = async () => {
       await this.posting.send(
         async () => {
+          this.triedPhoto = photo;
           const sent = await thread.send(text, photo);
           this.comments.update((comments) => [...comments, sent]);
         },
@@ -121,8 +124,10 @@ export class CommentsDialogComponent implements OnInit {
   private async isPosted(thread: CommentThread, text: string, photo: string | null): Promise<boolean> {
     const known = this.comments().length;
     this.comments.set(await thread.list());
-    const added = this.comments().slice(known);
-    return added.some((entry) => this.isOwn(entry) && (photo ? !!entry.media : entry.text === text));
+    const added = this.comments()
+      .slice(known)
+      .filter((entry) => this.isOwn(entry));
+    return added.some((entry) => (photo ? !!entry.media && photo === this.triedPhoto : entry.text === text));
   }
 
   private choosePhoto(): Promise<string | undefined> {
