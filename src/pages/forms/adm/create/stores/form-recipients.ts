@@ -1,5 +1,6 @@
 import { inject, signal } from '@angular/core';
 import { FormsEnum } from '@/Enums/forms.enum';
+import { recordOf } from '@/http-service/record-of';
 import type { FormDetail } from '@/interfaces/forms/checklist-form';
 import { FormsCreateService } from '@/providers/forms/forms-create.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -51,10 +52,7 @@ export class FormRecipients {
 
   async saveStores({ saveButton }: { saveButton: boolean }): Promise<boolean> {
     if (!this.check()) return false;
-    const isUnsent = this.choice.isUnsent() || this.blockShowStore() !== this.isBlocked;
-    // A colleague may have saved others. Of an active form, one that is left out would lose its answers.
-    const sendsAll = saveButton && this.form.formStatusCode() !== FormsEnum.ACTIVE;
-    if ((isUnsent || sendsAll) && !(await this.form.change(() => this.send()))) return false;
+    if ((saveButton || this.isUnsent()) && !(await this.form.change(() => this.send()))) return false;
     if (saveButton) this.notice.showFeedback('Sucesso!', 'Lojas adicionadas com sucesso', 'success');
     return true;
   }
@@ -62,11 +60,19 @@ export class FormRecipients {
   async send(): Promise<void> {
     const isBlocked = this.blockShowStore();
     const { storedId } = this.form;
+    // Once a colleague has activated the form, a store that is missing here would lose its answers.
+    const { status } = recordOf(await this.forms.get(storedId));
+    if (status !== FormsEnum.ACTIVE) this.choice.confirm();
+    if (!this.isUnsent()) return;
     await this.choice.send(({ stores }) => this.forms.saveStores(storedId, stores, isBlocked ? 0 : 1));
     this.isBlocked = isBlocked;
   }
 
   tellLoadFailure(): void {
     this.notice.showFeedback('Ops!', 'Erro ao carregar lojas, tente mais tarde!', 'error');
+  }
+
+  private isUnsent(): boolean {
+    return this.choice.isUnsent() || this.blockShowStore() !== this.isBlocked;
   }
 }
