@@ -94,10 +94,18 @@ test('head office asks again for what has failed to load, and hears of a failed 
   const forms = new FormLists(app);
   const { manual } = sampleExecution(server.world.networks[0], 'AA');
   await office.openListing('admin');
+  const remove = async () => {
+    await office.choose(manual, 'Excluir manual');
+    await app.notice.confirmByTyping('excluir manual');
+  };
   server.next('DELETE /manuals/:id', { status: 500 });
-  await office.choose(manual, 'Excluir manual');
-  await app.notice.confirmByTyping('excluir manual');
+  await remove();
   await app.notice.acknowledge(FAILED);
+  // The manual is gone, though the word of it is lost.
+  server.next('DELETE /manuals/:id', { lost: true });
+  await remove();
+  await app.notice.acknowledge('O manual foi excluído.');
+  await expect(office.card(manual)).toHaveCount(0);
 
   await app.goTo('FormAdmListingPage');
   await forms.settle();
