@@ -45,6 +45,7 @@ onDesktopAndPhone(() => {
     server.next('PUT /dynamicspaces/:id/change', { status: 500 });
     await choose();
     await app.notice.acknowledge('Algo deu errado');
+    server.next('PUT /dynamicspaces/:id/change', { lost: true });
     await choose();
     await tasks.seeState('A fazer');
     await expect(app.top.getByRole('heading', { level: 2 })).toHaveText(alternative);

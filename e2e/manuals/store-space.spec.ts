@@ -89,6 +89,7 @@ test.describe('on a phone', () => {
     await app.checkAccess();
     await tasks.sendButton.click();
     await app.notice.answer('Não enviar');
+    app.server.next(SEND, { lost: true });
     await tasks.sendButton.click();
     await app.notice.answer(/^Enviar$/);
     await app.notice.acknowledge('Seu manual foi enviado para avaliação.');
@@ -434,6 +435,7 @@ test('another alternative is previewed, and chosen after a warning about the pho
   await chooseOther();
   await app.notice.acknowledge(WENT_WRONG);
   await expect(title).toHaveText(chosen.space.name);
+  server.next(CHANGE, { lost: true });
   await chooseOther();
   await expect(title).toHaveText(other.space.name);
   await tasks.seeState('A fazer');

@@ -1,13 +1,12 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
-import { recordOf } from '@/http-service/record-of';
 import type { Manual } from '@/interfaces/manuals/manual';
 import type { ManualStoreSpace } from '@/interfaces/manuals/manual-store-space';
 import { ALL_SPACE_STATUSES, type SpaceStatusCode } from '@/interfaces/manuals/status-codes';
 import { ManualsService } from '@/providers/manuals/manuals.service';
-import { Action } from '@/util/failure/action';
 import { toggled } from '@/util/filters/toggled';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
+import { AlternativeChoice } from '@/util/manuals/execution/alternative-choice';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 
@@ -23,7 +22,7 @@ export class StoreSpaces {
   private readonly notice = inject(NoticeService);
   private readonly lifetime = new Lifetime();
 
-  private readonly choosing = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
+  private readonly alternative = new AlternativeChoice();
   /** Those of the last request. */
   private listStatusFilter = ALL_SPACE_STATUSES;
 
@@ -92,9 +91,9 @@ export class StoreSpaces {
     });
     if (!choice) return undefined;
     const { spaceSelected } = choice;
+    const work = { manual: this.manual(), storeId: this.storeId() };
     let chosen: ManualStoreSpace | undefined;
-    await this.choosing.run(async () => {
-      const { spaceName } = recordOf(await this.manuals.changeActiveDynamicSpace(entry.id, spaceSelected));
+    await this.alternative.send(work, entry, spaceSelected, ({ spaceName }) => {
       chosen = { ...entry, spaceSelected, spaceSelectedName: spaceName };
       // The list has been read anew if the store has looked at an alternative meanwhile.
       this.reading.update((spaces) =>

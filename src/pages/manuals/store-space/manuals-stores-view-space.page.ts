@@ -11,16 +11,14 @@ import { TaskStripComponent } from '@/components/manuals/task-strip/task-strip.c
 import { SlideDirective } from '@/components/slides/slide.directive';
 import { SlidesComponent } from '@/components/slides/slides.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
-import { recordOf } from '@/http-service/record-of';
 import type { Manual } from '@/interfaces/manuals/manual';
 import type { ManualStoreSpace, SpaceOption } from '@/interfaces/manuals/manual-store-space';
 import { ALL_SPACE_STATUSES, type SpaceStatusCode } from '@/interfaces/manuals/status-codes';
 import { EvidencesService } from '@/providers/evaluation/evidences.service';
-import { ManualsService } from '@/providers/manuals/manuals.service';
 import { SessionService } from '@/providers/session/session.service';
-import { Action } from '@/util/failure/action';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
+import { AlternativeChoice } from '@/util/manuals/execution/alternative-choice';
 import { EvaluationUndo } from '@/util/manuals/execution/evaluation-undo';
 import { FiveStarBanner } from '@/util/manuals/execution/five-star-banner';
 import { ManualSending } from '@/util/manuals/execution/manual-sending';
@@ -73,7 +71,6 @@ export class ManualsStoresViewSpacePage implements OnInit {
   readonly statusSpacesStores = input<string | null>();
 
   private readonly evidences = inject(EvidencesService);
-  private readonly manuals = inject(ManualsService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly tracking = inject(UsageTrackingService);
@@ -83,7 +80,7 @@ export class ManualsStoresViewSpacePage implements OnInit {
 
   private readonly lifetime = new Lifetime();
   private readonly fiveStarBanner = new FiveStarBanner();
-  private readonly choosing = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
+  private readonly alternative = new AlternativeChoice();
   private readonly undo = new EvaluationUndo();
   protected readonly answers = new TaskAnswers({ obeysCameraOnly: true });
   protected readonly comments = new TaskComments();
@@ -162,16 +159,14 @@ export class ManualsStoresViewSpacePage implements OnInit {
       hasEvidences: this.execution.resources().some((task) => task.newest()),
     });
     if (!choice || choice.spaceSelected === space.spaceSelected) return;
-    await this.choosing.run(() => this.changeActiveSpace(space, choice.spaceSelected));
-  }
-
-  private async changeActiveSpace(dynamic: ManualStoreSpace, spaceSelected: number): Promise<void> {
-    const active = recordOf(await this.manuals.changeActiveDynamicSpace(dynamic.id, spaceSelected));
-    if (this.lifetime.hasEnded) return;
-    this.dynamicSpaces.update((all) =>
-      all.map((space) => (space === dynamic ? { ...space, spaceSelected } : space)),
-    );
-    if (await this.execution.replaceSpace(active)) this.openFiveStarAlert();
+    const { spaceSelected } = choice;
+    await this.alternative.send(this.execution, space, spaceSelected, async (active) => {
+      if (this.lifetime.hasEnded) return;
+      this.dynamicSpaces.update((all) =>
+        all.map((dynamic) => (dynamic === space ? { ...space, spaceSelected } : dynamic)),
+      );
+      if (await this.execution.replaceSpace(active)) this.openFiveStarAlert();
+    });
   }
 
   private async getSpaces(): Promise<void> {

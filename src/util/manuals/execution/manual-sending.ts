@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { recordOf } from '@/http-service/record-of';
 import type { Manual } from '@/interfaces/manuals/manual';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { DestinationsService } from '@/util/destinations/destinations.service';
@@ -8,6 +9,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
+import { ManualUtils } from '../manual-utils';
 
 /** At home, or on the page beneath all others. */
 type Destination = 'home' | 'root';
@@ -20,7 +22,7 @@ export interface SendingOptions {
 }
 
 /** One store's work on one manual. */
-interface Work {
+export interface Work {
   readonly manual: Manual;
   readonly storeId: number;
 }
@@ -51,16 +53,26 @@ export class ManualSending {
   }
 
   /** For a store that has answered another question with "send". True when it has gone out. */
-  async sendAtOnce({ manual, storeId }: Work): Promise<boolean> {
+  async sendAtOnce(work: Work): Promise<boolean> {
     const { endsAt, failsTo = endsAt } = this.options;
     const isSent = await this.sending.run(
-      () => this.manuals.sendManualToApprove(manual.id, storeId),
+      () => this.send(work),
       () => void this.leave(failsTo).then(() => this.notice.showError()),
     );
     if (!isSent) return false;
     await this.leave(endsAt);
     this.notice.feedbackByKey('common.congratulations', 'store.manual_sent', 'success');
     return true;
+  }
+
+  private async send({ manual, storeId }: Work): Promise<void> {
+    try {
+      await this.manuals.sendManualToApprove(manual.id, storeId);
+    } catch (error) {
+      // It may have arrived all the same, from here or from another device.
+      const status = recordOf(await this.manuals.getStatus(manual.id, storeId));
+      if (!ManualUtils.isHandedIn({ status })) throw error;
+    }
   }
 
   private async leave(destination: Destination): Promise<void> {
