@@ -97,8 +97,11 @@ test('pages, categories and subcategories are added, remembered and deleted', as
   await wizard.openStored(form);
   await wizard.goTo('Conteúdo');
 
+  // They are added, and only nobody hears of it.
+  server.next('PUT /forms/sections/:id/categories', { lost: true });
   await wizard.addCategories('Caixa', 'Vitrine');
-  await isShown('Vitrine');
+  await app.notice.acknowledge(FAILED);
+  await expect(wizard.button('Vitrine')).toBeVisible();
   expect(bodiesTo(server, 'PUT /forms/sections/:id/categories')).toMatchObject([
     { categories: [{ order: 2 }, { order: 3 }, { order: 4 }] },
   ]);
@@ -127,7 +130,9 @@ test('pages, categories and subcategories are added, remembered and deleted', as
   await app.notice.confirmByTyping(' excluir');
   await app.notice.acknowledge('Pergunta não excluída');
   await question.getByRole('button', { name: 'Excluir pergunta' }).click();
+  server.next('DELETE /forms/questions/:id', { lost: true });
   await app.notice.confirmByTyping('EXCLUIR');
+  await app.notice.acknowledge(FAILED);
   await expect(exits.getByRole('group')).toHaveCount(0);
   await exits.getByRole('button', { name: 'Opções' }).click();
   await app.sheet.choose('Remover subcategoria');

@@ -9,7 +9,7 @@ import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import type { EditedForm } from '../edited-form';
-import { CategoryEntry, placements, SectionEntry } from './outline-entries';
+import { CategoryEntry, following, placements, SectionEntry } from './outline-entries';
 import { typedDeletion } from './typed-deletion';
 
 type Catalogue = readonly CatalogueCategory[];
@@ -35,9 +35,21 @@ export class FormOutline {
 
   constructor(private readonly form: EditedForm) {}
 
-  fill({ sections }: FormDetail): void {
-    this.sections.set(sections.map((section) => new SectionEntry(section)));
+  fill(stored: FormDetail): void {
+    this.follow(stored);
     this.goToSection(this.sections().find(({ number }) => number === 1));
+  }
+
+  /** Sends a change of what the form asks. Of one that failed nobody knows what it has done, so the form is then read. */
+  change(work: (formId: number) => Promise<unknown>): Promise<boolean> {
+    return this.form.change((formId) =>
+      work(formId).catch(async (error) => {
+        this.follow(recordOf(await this.forms.get(formId)));
+        const shown = this.sections().find((section) => section === this.selectedSection());
+        if (!shown || !this.selectedCategory()) this.goToSection(shown ?? this.sections().at(0));
+        throw error;
+      }),
+    );
   }
 
   /** Of all that can hold questions, in the order in which they are asked. */
@@ -63,7 +75,7 @@ export class FormOutline {
   }
 
   async addSection(): Promise<void> {
-    await this.form.change(async (formId) => {
+    await this.change(async (formId) => {
       const section = new SectionEntry(recordOf(await this.forms.addSection(formId)));
       this.sections.update((sections) => [...sections, section]);
       this.goToSection(section);
@@ -106,8 +118,12 @@ export class FormOutline {
     if (await this.confirmations.confirmByTyping(deletion)) await this.deleteSubCategory(subcategory);
   }
 
+  private follow({ sections }: FormDetail): void {
+    this.sections.update((known) => following(known, sections, (section) => new SectionEntry(section)));
+  }
+
   private async deleteSection(section: SectionEntry): Promise<void> {
-    await this.form.change(async () => {
+    await this.change(async () => {
       await this.forms.deleteSection(section.id);
       const place = this.sections().indexOf(section);
       this.sections.update((sections) => sections.filter((other) => other !== section));
@@ -117,7 +133,7 @@ export class FormOutline {
 
   private async deleteSubCategory(subcategory: CategoryEntry): Promise<void> {
     const owner = this.selectedCategory();
-    await this.form.change(async () => {
+    await this.change(async () => {
       await this.forms.deleteCategory(subcategory.id);
       owner?.subcategories.update((entries) => entries.filter((other) => other !== subcategory));
     });
@@ -141,7 +157,7 @@ export class FormOutline {
       filterItems: present().map(({ category }) => category.id),
     });
     if (!picked) return false;
-    return this.form.change(async () => {
+    return this.change(async () => {
       const added = recordOf(await send(placements(picked.items, present())));
       present.update((entries) => [...entries, ...added.map((record) => new CategoryEntry(record))]);
     });

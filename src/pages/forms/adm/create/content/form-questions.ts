@@ -58,7 +58,7 @@ export class FormQuestions {
     this.saveSubcategory(target).catch(() => this.form.tellFailure());
     const asked = await this.navigation.openDialog('NewQuestionModal');
     if (!asked) return;
-    const isAdded = await this.form.change(async () => {
+    const isAdded = await this.outline.change(async () => {
       const created = recordOf(await this.forms.addQuestion(target.id, asked.question, asked.code));
       target.questions.update((questions) => [...questions, QuestionEntry.created(created)]);
       target.hidden.set(false);
@@ -70,7 +70,7 @@ export class FormQuestions {
   async saveQuestion(question: QuestionEntry): Promise<void> {
     const lack = question.lack();
     if (lack) return this.notice.showFeedback('Aviso', lack);
-    await this.form.change(() => this.store(question));
+    await this.outline.change(() => this.store(question));
   }
 
   async confirmDeleteQuestion(question: QuestionEntry, owner: CategoryEntry): Promise<void> {
@@ -102,7 +102,7 @@ export class FormQuestions {
   }
 
   private async deleteQuestion(question: QuestionEntry, owner: CategoryEntry): Promise<void> {
-    await this.form.change(async () => {
+    await this.outline.change(async () => {
       await this.forms.deleteQuestion(question.id);
       owner.questions.update((questions) => questions.filter((other) => other !== question));
     });

@@ -7,6 +7,21 @@ import type {
 } from '@/interfaces/forms/form-content';
 import { QuestionEntry } from './question-entry';
 
+/**
+ * The entries of what the server has by now. One that is known goes on as it is being written, and only what it holds
+ * follows.
+ */
+export function following<
+  Entry extends { readonly id: number; follow?(record: Stored): void },
+  Stored extends { readonly id: number },
+>(known: readonly Entry[], stored: readonly Stored[], create: (record: Stored) => Entry): Entry[] {
+  return stored.map((record) => {
+    const entry = known.find(({ id }) => id === record.id);
+    entry?.follow?.(record);
+    return entry ?? create(record);
+  });
+}
+
 /** A category on a page, or a subcategory in one. It holds questions or subcategories, never both. */
 export class CategoryEntry {
   /** Of this entry, not of the catalogue's. */
@@ -22,29 +37,40 @@ export class CategoryEntry {
   /** A subcategory is collapsed. */
   readonly hidden = signal(false);
 
-  constructor({ id, category, order, description, questions, subcategories }: FormCategory) {
-    this.id = id;
-    this.category = category;
-    this.order = order;
-    this.storedDescription = description ?? '';
+  constructor(record: FormCategory) {
+    this.id = record.id;
+    this.category = record.category;
+    this.order = record.order;
+    this.storedDescription = record.description ?? '';
     this.description.set(this.storedDescription);
-    this.questions.set(questions.map((question) => QuestionEntry.stored(question)));
-    this.subcategories.set((subcategories ?? []).map((subcategory) => new CategoryEntry(subcategory)));
+    this.follow(record);
+  }
+
+  follow({ questions, subcategories }: FormCategory): void {
+    this.questions.update((known) => following(known, questions, (one) => QuestionEntry.stored(one)));
+    this.subcategories.update((known) =>
+      following(known, subcategories ?? [], (one) => new CategoryEntry(one)),
+    );
   }
 }
 
 /** A page of the form. */
 export class SectionEntry {
   readonly id: number;
-  readonly number: number;
+  number: number;
   readonly categories = signal<readonly CategoryEntry[]>([]);
   /** The category that is shown when the author comes back to the page. */
   remembered?: CategoryEntry;
 
-  constructor({ id, number, categories }: FormSection) {
-    this.id = id;
+  constructor(record: FormSection) {
+    this.id = record.id;
+    this.number = record.number;
+    this.follow(record);
+  }
+
+  follow({ number, categories }: FormSection): void {
     this.number = number;
-    this.categories.set(categories.map((category) => new CategoryEntry(category)));
+    this.categories.update((known) => following(known, categories, (one) => new CategoryEntry(one)));
   }
 }
 
