@@ -218,6 +218,7 @@ test('a failed save stops the sending, and its answers outlast the page', async 
   await app.notice.acknowledge('Algo deu errado');
   await app.see('HomeStorePage');
   await sheet.openFromHome(form);
+  server.next(FINISH, { lost: true });
   await sheet.send();
   await app.notice.acknowledge('Checklist enviado com sucesso');
   expect(stored(form)).toEqual(['Sim', '12', 'Não', null]);

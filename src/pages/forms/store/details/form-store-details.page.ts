@@ -177,7 +177,7 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
   private async finish(sheet: AnswerSheet): Promise<void> {
     const isSent = await this.working.run(async () => {
       await this.store(sheet);
-      await this.forms.finish(this.form().id, this.storeId());
+      await this.forms.finish(this.form().id, this.storeId()).catch((error) => this.checkSent(error));
     });
     if (!isSent) return;
     // A sheet that is sent is not saved again on the way out.
@@ -186,6 +186,11 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     if (this.isShown()) await this.navigation.setRoot(this.storeId() ? 'HomePage' : 'HomeStorePage');
     else await this.page.close();
     this.notice.showFeedback('Sucesso', 'Checklist enviado com sucesso', 'success');
+  }
+
+  /** On a bad line the sheet may be sent all the same. */
+  private async checkSent(error: unknown): Promise<void> {
+    if (statusOf(error) !== 0 || (await this.read()).answeredAt === null) throw error;
   }
 
   /** Nobody waits for the save: what it fails to store stays in the draft. */

@@ -5,6 +5,7 @@ import { ActionDirective } from '@/directives/action.directive';
 import { statusOf } from '@/http-service/server-error';
 import type { FormQuestionEvidence } from '@/interfaces/forms/form-content';
 import { Action } from '@/util/failure/action';
+import { tellFormFailure } from '@/util/forms/tell-form-failure';
 import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { type Question, QuestionService } from '@/util/notice/question.service';
@@ -35,7 +36,10 @@ export class ChecklistEvidenceComponent {
   private readonly notice = inject(NoticeService);
   private readonly questions = inject(QuestionService);
   private readonly sheets = inject(OptionSheetService);
-  private readonly removing = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
+  private readonly removing = new Action({
+    coversScreen: true,
+    onFailure: (error) => tellFormFailure(this.notice, error),
+  });
 
   private readonly photos = computed(() => this.listPhotos().photos() ?? []);
   /** The address in each slot; the empty text in a free one. */
@@ -69,25 +73,23 @@ export class ChecklistEvidenceComponent {
     if (chosen) await this.editPhotoEvidence(photo, chosen, index);
   }
 
-  /**
-   * Side by side: one that fails leaves the others alone, and each kind of failure is told once. True when all have
-   * arrived.
-   */
+  /** Side by side: one that fails leaves the others alone. True when all have arrived. */
   private async addPhotoEvidence(photos: readonly string[], place = 0): Promise<boolean> {
     const list = this.listPhotos();
-    const failures = new Set<string>();
+    const refusals: unknown[] = [];
     const unanswered: string[] = [];
     const note = (error: unknown, photo: string) => {
       if (statusOf(error) === 0) unanswered.push(photo);
-      else failures.add(statusOf(error) === 400 ? 'common.file_not_supported' : 'common.error_message');
+      else refusals.push(error);
     };
     await this.notice.whileLoading(() =>
       Promise.all(
         photos.map((photo, index) => list.add(photo, place + index).catch((error) => note(error, photo))),
       ),
     );
-    for (const text of failures) this.notice.feedbackByKey('common.oops', text, 'error');
-    return !failures.size && (!unanswered.length || this.offerAgain(unanswered, place));
+    for (const error of refusals) this.tellRefusal(error);
+    const haveArrived = !unanswered.length || (await this.offerAgain(unanswered, place));
+    return haveArrived && !refusals.length;
   }
 
   /** On a bad line a photo may have arrived without an answer. It shows then, and nobody sends it twice. */
@@ -110,6 +112,11 @@ export class ChecklistEvidenceComponent {
     if (isFull && !(await this.removePhoto(old))) return;
     const hasArrived = await this.addPhotoEvidence([photo], index);
     if (!isFull && hasArrived) await this.removePhoto(old);
+  }
+
+  private tellRefusal(error: unknown): void {
+    if (statusOf(error) !== 400) tellFormFailure(this.notice, error);
+    else this.notice.feedbackByKey('common.oops', 'common.file_not_supported', 'error');
   }
 
   private removePhoto(photo: FormQuestionEvidence): Promise<boolean> {
