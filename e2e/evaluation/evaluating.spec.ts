@@ -19,6 +19,7 @@ import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const EVALUATE = 'PUT /evidences/:id/approveNew';
+const UNDO = 'PUT /evidences/:id/undo';
 const DRAW = 'PUT /evidences/:id/editDrawing';
 const LIST = 'GET /storespaces/:id/:storeId/list';
 const WAITING = 'Aguardando aprovação';
@@ -70,7 +71,10 @@ const writes = ({ server }: App) =>
     .map(({ path }) => path.replace(/.*evidences\/\d+\//, ''));
 
 onDesktopAndPhone(() => {
-  test('an approver judges every answer and gives the work back', async ({ app, isMobile }) => {
+  test('an approver judges every answer and gives the work back, though half of what is stored gets no answer', async ({
+    app,
+    isMobile,
+  }) => {
     const { execution, answers } = sentIn(app);
     const tasks = await open(app, execution);
     await app.see('ManualsDetailsPage');
@@ -79,6 +83,7 @@ onDesktopAndPhone(() => {
     await star(tasks.card, 5).dblclick();
     await button(tasks.card, 'Aprovar').click();
     await expect(app.notice.shown.getByRole('checkbox')).toBeChecked();
+    app.server.next(EVALUATE, { lost: true });
     await app.notice.answer('Confirmar');
     await tasks.seeState('Aprovado');
     await expect(tasks.card.locator('pm-stars [role="img"]')).toHaveAccessibleName(/^5/);
@@ -94,6 +99,7 @@ onDesktopAndPhone(() => {
     const pad = new DrawingPad(app);
     await pad.stroke();
     await pad.save();
+    app.server.next(EVALUATE, { lost: true });
     await button(app.dialog, 'Reprovar').dblclick();
     await tasks.seeState('Reprovado');
     const rejection = answers[1].evaluation!;
@@ -117,6 +123,7 @@ onDesktopAndPhone(() => {
     await app.seeNoDialog();
     await expect(button(tasks.card, RESERVATION)).toHaveAttribute('aria-pressed', 'true');
 
+    app.server.next('PUT /manuals/:id/:storeId/sendToStore', { lost: true });
     await tasks.button('Enviar para a loja').click({ force: true });
     await app.notice.answer(/^Enviar$/);
     await app.notice.acknowledge('A avaliação foi enviada');
@@ -137,6 +144,7 @@ test('a changed evaluation undoes the former one and keeps its stars; the questi
   await expect(app.notice.shown).toContainText('de REPROVADO para APROVADO');
   await app.notice.answer('Sim, alterar');
   await app.notice.shown.getByRole('checkbox').uncheck();
+  app.server.next(UNDO, { lost: true });
   app.server.next(EVALUATE, { status: 500 });
   await app.notice.answer('Confirmar');
   await app.notice.acknowledge(WENT_WRONG);
@@ -147,12 +155,54 @@ test('a changed evaluation undoes the former one and keeps its stars; the questi
   await tasks.seeState('Aprovado');
   expect(answers[0].vote).toBe(2);
 
+  app.server.next(UNDO, { lost: true });
   await tasks.menuButton.click();
   await app.sheet.choose('Desfazer');
   await tasks.seeState(WAITING);
   await button(tasks.card, 'Aprovar').click();
   await tasks.seeState('Aprovado');
   expect(writes(app)).toEqual(['undo', '2/vote', 'approveNew', 'approveNew', 'undo', 'approveNew']);
+});
+
+test("an evaluation that the page does not know of is replaced: a colleague's after a question, the user's own without", async ({
+  app,
+}) => {
+  const { execution, answers } = sentIn(app);
+  const tasks = await open(app, execution);
+  judge(answers[0], 'RP', 2);
+  await button(tasks.card, 'Aprovar').click();
+  await app.notice.answer('Confirmar');
+  await expect(app.notice.shown).toContainText('de REPROVADO para APROVADO');
+  await app.notice.answer('Cancelar e voltar');
+  await tasks.seeState('Reprovado');
+  await expect(tasks.spaces.first()).toHaveAttribute('title', 'Refazer');
+
+  await tasks.button('Avançar').click();
+  await button(tasks.card, 'Reprovar').click();
+  await app.dialog.getByRole('textbox').fill('Refaça');
+  await button(app.dialog, 'Desenhar na foto').click();
+  await new DrawingPad(app).save();
+  judge(answers[1], 'AP');
+  await button(app.dialog, 'Reprovar').click();
+  await expect(app.notice.shown).toContainText('de APROVADO para REPROVADO');
+  await app.notice.answer('Sim, alterar');
+  await tasks.seeState('Reprovado');
+  await app.seeNoDialog();
+  expect(answers[1].evaluation).toMatchObject({ text: 'Refaça', drawing: expect.anything() });
+
+  await tasks.spaces.nth(1).click();
+  await tasks.seeState('Não se aplica');
+  await button(tasks.card, 'Reprovar').click();
+  await app.dialog.getByRole('textbox').fill('Procure');
+  app.server.next(EVALUATE, { lost: true });
+  app.server.next('GET /storespaces/:id/resources', { drop: true });
+  await button(app.dialog, 'Reprovar').click();
+  await app.notice.acknowledge(WENT_WRONG);
+  await app.dialog.getByRole('textbox').fill('Procure de novo');
+  await button(app.dialog, 'Reprovar').click();
+  await tasks.seeState('Reprovado');
+  await app.seeNoDialog();
+  expect(answers[2].evaluation).toMatchObject({ text: 'Procure de novo' });
 });
 
 test('whoever may give no stars changes an evaluation without an error', async ({ app }) => {
@@ -329,12 +379,18 @@ test('a review is not left without a question, nor sent while the photo on displ
   await tasks.button('Enviar para a loja').click({ force: true });
   await app.notice.acknowledge('Avalie a foto desta tarefa');
 
-  // The server refuses for the task that is not on display.
-  await tasks.button('Avançar').click();
+  // The server refuses for a task that is not on display, which then is.
+  await tasks.spaces.nth(1).click();
+  await tasks.seeState('Aprovado');
   await tasks.button('Enviar para a loja').click({ force: true });
   await app.notice.answer(/^Enviar$/);
-  await app.notice.acknowledge(WENT_WRONG);
-  await app.see('HomePage');
+  await app.notice.acknowledge('Avalie a foto desta tarefa');
+  await tasks.seeState(WAITING);
+
+  judge(answers[0], 'AP');
+  await tasks.button('Enviar para a loja').click({ force: true });
+  await app.notice.answer(/^Enviar$/);
+  await app.notice.acknowledge('A avaliação foi enviada');
 });
 
 test('a manual that has ended says so, offers no evaluation and is left at once', async ({ app, page }) => {

@@ -19,6 +19,11 @@ export function statusOf(error: unknown): number {
   return error instanceof ServerError ? error.status : 0;
 }
 
+/** The server has understood what was sent and turned it down, so nothing of it is stored. */
+export function isRefusal(error: unknown): boolean {
+  return Math.floor(statusOf(error) / 100) === 4;
+}
+
 function messageIn(body: string): string {
   try {
     const message: unknown = JSON.parse(body)?.message;

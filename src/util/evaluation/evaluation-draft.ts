@@ -1,6 +1,4 @@
 import { computed, inject, resource, type Signal, signal } from '@angular/core';
-import type { ApiResponse } from '@/http-service/http.service';
-import { recordOf } from '@/http-service/record-of';
 import { statusOf } from '@/http-service/server-error';
 import type { EvaluationResult } from '@/interfaces/evaluation/evaluation-request';
 import type { Evidence } from '@/interfaces/manuals/evidence';
@@ -11,7 +9,6 @@ import { HelpersService } from '@/util/helpers/helpers.service';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { NoticeService } from '@/util/notice/notice.service';
 import { type Question, QuestionService } from '@/util/notice/question.service';
 
 /** How long the keyboard or the emoji get to take their room (milliseconds). */
@@ -31,7 +28,6 @@ export class EvaluationDraft {
   private readonly failure = inject(FailureService);
   private readonly helpers = inject(HelpersService);
   private readonly navigation = inject(NavigationService);
-  private readonly notice = inject(NoticeService);
   private readonly question = inject(QuestionService);
   private readonly sending = new Action();
 
@@ -70,13 +66,13 @@ export class EvaluationDraft {
     if (result?.isDrawing) this.drawing.set(result.drawing);
   }
 
-  /** When `evaluate` fails, the dialog stays as it is for another try. */
-  async send(evidenceId: number, evaluate: () => Promise<ApiResponse<Evidence>>): Promise<void> {
+  /** When `evaluate` fails, the dialog stays as it is for another try; without an evaluation it closes. */
+  async send(evidenceId: number, evaluate: () => Promise<Evidence | undefined>): Promise<void> {
     await this.sending.run(async () => {
-      const evidence = recordOf(await this.notice.whileLoading(evaluate));
-      this.result = { evidence, newPhoto: null };
+      const evidence = await evaluate();
+      if (evidence) this.result = { evidence, newPhoto: null };
       const drawing = this.drawing();
-      await (drawing ? this.changeEvidenceDrawing(evidenceId, evidence, drawing) : this.close());
+      await (evidence && drawing ? this.changeEvidenceDrawing(evidenceId, evidence, drawing) : this.close());
     });
   }
 

@@ -3,9 +3,11 @@ import type { Evidence } from '@/interfaces/manuals/evidence';
 import type { ManualResource } from '@/interfaces/manuals/manual-resource';
 import { EvidencesService } from '@/providers/evaluation/evidences.service';
 import { SessionService } from '@/providers/session/session.service';
+import { TranslateService } from '@ngx-translate/core';
 import { AlertService } from '@/util/alert/alert.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { StoreTask } from '@/util/manuals/execution/store-task';
+import { NoticeService } from '@/util/notice/notice.service';
 import { EvaluationStepsService } from './evaluation-steps.service';
 import { SharedEvidence } from './shared-evidence';
 
@@ -16,11 +18,16 @@ describe('EvaluationStepsService', () => {
         { provide: AlertService, useValue: {} },
         { provide: EvidencesService, useValue: evidences },
         { provide: FailureService, useValue: { report: vi.fn() } },
+        { provide: NoticeService, useValue: { whileLoading: (work: () => unknown) => work() } },
         { provide: SessionService, useValue: { hasPermission: () => true } },
+        { provide: TranslateService, useValue: {} },
       ],
     });
     const task = { evidences: [{ id: 3, unreadComments: 0, ...answer }], unreadComments: 0 };
-    const evidence = new SharedEvidence(new StoreTask(task as Partial<ManualResource> as ManualResource));
+    const evidence = new SharedEvidence(
+      new StoreTask(task as Partial<ManualResource> as ManualResource),
+      async () => undefined,
+    );
     return { steps: TestBed.inject(EvaluationStepsService), evidence };
   }
 
@@ -50,11 +57,14 @@ describe('EvaluationStepsService', () => {
   it('sends the stars again after an undo, whichever its answer names', async () => {
     const rejected = { id: 3, vote: 2, status: { code: 'RP' } } as Evidence;
     const vote = vi.fn(async () => undefined);
-    const undoToggleApproveEvidence = async () => ({
-      data: { ...rejected, status: { code: 'AA' } } as Evidence,
-    });
-    const { steps, evidence } = evaluating({ vote, undoToggleApproveEvidence }, rejected);
-    await steps.removeEvaluation(evidence);
+    const waiting = { ...rejected, status: { code: 'AA' } } as Evidence;
+    const undoToggleApproveEvidence = async () => ({ data: waiting });
+    const toggleApproveEvidence = async () => ({ data: rejected });
+    const { steps, evidence } = evaluating(
+      { vote, undoToggleApproveEvidence, toggleApproveEvidence },
+      rejected,
+    );
+    await steps.evaluate(evidence, { action: 'RP', comment: null, reasons: [] });
     expect(vote).toHaveBeenCalledExactlyOnceWith(3, 2);
   });
 });

@@ -1,12 +1,26 @@
 import { inject, Injectable, signal } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
 import { recordOf } from '@/http-service/record-of';
+import { isRefusal } from '@/http-service/server-error';
+import type { EvaluationRequest } from '@/interfaces/evaluation/evaluation-request';
+import { sameId } from '@/interfaces/filter-id';
 import { TypeNotificationEnum } from '@/interfaces/modal-notification';
 import type { Evidence } from '@/interfaces/manuals/evidence';
 import { EvidencesService } from '@/providers/evaluation/evidences.service';
 import { SessionService } from '@/providers/session/session.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { FailureService } from '@/util/failure/failure.service';
+import { ManualUtils } from '@/util/manuals/manual-utils';
+import { NoticeService } from '@/util/notice/notice.service';
 import type { SharedEvidence } from './shared-evidence';
+import { type Verdict, verdictWith } from './verdict';
+
+interface EvaluationOptions {
+  /** The stars that go with it; otherwise the answer keeps its own. */
+  readonly vote?: number;
+  /** Belongs to the work that the loading notice covers. */
+  readonly show?: (evaluated: Evidence) => Promise<unknown>;
+}
 
 /** The steps of an evaluation that the evaluator's page and its dialog both take. */
 @Injectable({ providedIn: 'root' })
@@ -14,15 +28,48 @@ export class EvaluationStepsService {
   private readonly alerts = inject(AlertService);
   private readonly evidences = inject(EvidencesService);
   private readonly failure = inject(FailureService);
+  private readonly notice = inject(NoticeService);
   private readonly session = inject(SessionService);
+  private readonly translate = inject(TranslateService);
   /** By answer, while its stars are on their way: ends with those that the server has. */
   private readonly votes = new Map<number, Promise<Evidence['vote']>>();
 
-  /** Makes room for a new evaluation, where there is one already. The stars go with that, and are sent again. */
-  async removeEvaluation(evidence: SharedEvidence, vote = evidence.vote()): Promise<void> {
-    if (!evidence.verdict()) return;
-    evidence.replace(recordOf(await this.evidences.undoToggleApproveEvidence(evidence.id)));
-    this.sendVote(evidence, vote);
+  /**
+   * Evaluates an answer, in place of the evaluation that it has here. One that a colleague has given meanwhile is
+   * replaced only after a question; nothing comes back when the user leaves that.
+   */
+  async evaluate(
+    evidence: SharedEvidence,
+    evaluation: EvaluationRequest,
+    options: EvaluationOptions = {},
+  ): Promise<Evidence | undefined> {
+    const evaluated = await this.notice.whileLoading(async () => {
+      const record = await this.replaceEvaluation(evidence, evaluation, options.vote);
+      if (record) await options.show?.(record);
+      return record;
+    });
+    if (evaluated) return evaluated;
+    const isAgreed = await this.confirmChange(evidence, verdictWith(evaluation.action, evaluation.reasons));
+    return isAgreed ? this.evaluate(evidence, evaluation, options) : undefined;
+  }
+
+  /** Asks whether an answer that is evaluated shall be so otherwise. */
+  async confirmChange(evidence: SharedEvidence, next: Verdict): Promise<boolean> {
+    const { translate } = this;
+    const label = ({ action, reservation }: Verdict) =>
+      ManualUtils.getStatusEvidence(action, reservation, translate);
+    const change: string = translate.instant('common.change_rating_status');
+    const { confirm } = await this.alerts.notify({
+      type: TypeNotificationEnum.STATUSCHANGE,
+      title: 'common.change_status',
+      message: change.replace('{0}', label(evidence.verdict()!)).replace('{1}', label(next)),
+      button: 'common.yes_change_status',
+      data: {
+        textBTN: translate.instant('common.cancel_return'),
+        alertText: translate.instant('common.will_lose_comments_reasons'),
+      },
+    });
+    return Boolean(confirm);
   }
 
   /** Shows at once, but sends one vote after the other. The last gives way to those before it if it is refused. */
@@ -36,7 +83,7 @@ export class EvaluationStepsService {
         await this.evidences.vote(id, vote);
         return vote;
       } catch (error) {
-        const isShown = this.votes.get(id) === sending && evidence.id === id && evidence.vote() === vote;
+        const isShown = this.votes.get(id) === sending && evidence.vote() === vote;
         if (isShown) evidence.replace({ ...evidence.record(), vote: accepted });
         void this.failure.report(error);
         return accepted;
@@ -62,5 +109,50 @@ export class EvaluationStepsService {
       data: { evidence: { vote } },
     });
     return confirm ? vote() : 0;
+  }
+
+  /** Nothing comes back when the answer turns out to have another evaluation already, which it then shows. */
+  private async replaceEvaluation(
+    evidence: SharedEvidence,
+    evaluation: EvaluationRequest,
+    vote = evidence.vote(),
+  ): Promise<Evidence | undefined> {
+    if (evidence.verdict()) {
+      await this.undo(evidence);
+      // The stars go with the former evaluation.
+      this.sendVote(evidence, vote);
+    } else if (vote !== evidence.vote()) {
+      this.sendVote(evidence, vote);
+    }
+    const { action, comment, reasons } = evaluation;
+    try {
+      return recordOf(await this.evidences.toggleApproveEvidence(evidence.id, action, comment, reasons));
+    } catch (error) {
+      await this.renew(evidence);
+      if (!evidence.verdict() || !evidence.isNewest()) throw error;
+      const present = evidence.record();
+      const isSame = evidence.verdict() === verdictWith(action, reasons);
+      if (isSame && !comment && !reasons.length) return present;
+      if (!isSame || !sameId(present.lastComment?.userId, this.session.user()?.id)) return undefined;
+      // What is refused is not what is there: an earlier try has arrived, perhaps with other words.
+      return isRefusal(error) ? this.replaceEvaluation(evidence, evaluation, vote) : present;
+    }
+  }
+
+  /** One that is gone already is as good. */
+  private async undo(evidence: SharedEvidence): Promise<void> {
+    try {
+      evidence.replace(recordOf(await this.evidences.undoToggleApproveEvidence(evidence.id)));
+    } catch (error) {
+      await this.renew(evidence);
+      if (evidence.verdict()) throw error;
+    }
+  }
+
+  /** Shows what the server has by now, where it can be read. */
+  private async renew(evidence: SharedEvidence): Promise<void> {
+    // Stars that are still on their way would be missing.
+    await this.votes.get(evidence.id);
+    await evidence.read().catch(() => undefined);
   }
 }

@@ -1,20 +1,27 @@
-import { computed } from '@angular/core';
+import { computed, type Signal } from '@angular/core';
 import type { Evidence } from '@/interfaces/manuals/evidence';
 import type { StoreTask } from '@/util/manuals/execution/store-task';
 import { isTooManyStars, verdictOf } from './verdict';
 
-/** The newest answer of a task that has one, as the page and its dialog both see and change it. */
+/** The answer of a task that was its newest when this was made, as the page and its dialog both see and change it. */
 export class SharedEvidence {
-  readonly record = computed(() => this.task.newest()!);
+  readonly id: number;
+  readonly record: Signal<Evidence>;
+  /** The store has sent no other since. */
+  readonly isNewest = computed(() => this.task.newest()?.id === this.id);
   readonly vote = computed(() => Number(this.record().vote) || 0);
   readonly verdict = computed(() => verdictOf(this.record()));
   /** Only a photo gets stars. */
   readonly isPhoto = computed(() => !this.record().notApplyReasons?.length);
 
-  constructor(private readonly task: StoreTask) {}
-
-  get id(): number {
-    return this.record().id;
+  /** `read` lets the task show what the server has by now. */
+  constructor(
+    private readonly task: StoreTask,
+    readonly read: () => Promise<void>,
+  ) {
+    const newest = task.newest()!;
+    this.id = newest.id;
+    this.record = computed(() => task.evidences().find(({ id }) => id === newest.id) ?? newest);
   }
 
   replace(evidence: Evidence): void {

@@ -1,5 +1,6 @@
 import type { EvaluationAction } from '@/interfaces/evaluation/reasons';
 import type { Evidence } from '@/interfaces/manuals/evidence';
+import type { EvidenceStatusCode } from '@/interfaces/manuals/status-codes';
 
 /** What an evaluator makes of an answer. */
 export interface Verdict {
@@ -14,6 +15,12 @@ export const VERDICTS = {
   withReservation: { action: 'AP', reservation: true },
 } as const satisfies Record<string, Verdict>;
 
+const ACTIONS: Readonly<Partial<Record<EvidenceStatusCode, EvaluationAction>>> = {
+  RP: 'RP',
+  AP: 'AP',
+  AN: 'AP',
+};
+
 const MOST_STARS_WHEN_REJECTED = 3;
 
 /** None while the answer awaits evaluation. A reservation has no status code: the last comment's reasons tell it. */
@@ -21,9 +28,13 @@ export function verdictOf({
   status,
   lastComment,
 }: Pick<Evidence, 'status' | 'lastComment'>): Verdict | undefined {
-  if (status.code === 'RP') return VERDICTS.rejected;
-  if (status.code !== 'AP' && status.code !== 'AN') return undefined;
-  return lastComment?.reasons?.length ? VERDICTS.withReservation : VERDICTS.approved;
+  const action = ACTIONS[status.code];
+  return action && verdictWith(action, lastComment?.reasons);
+}
+
+export function verdictWith(action: EvaluationAction, reasons?: readonly unknown[]): Verdict {
+  if (action === 'RP') return VERDICTS.rejected;
+  return reasons?.length ? VERDICTS.withReservation : VERDICTS.approved;
 }
 
 export function isTooManyStars(stars: number, action?: EvaluationAction): boolean {

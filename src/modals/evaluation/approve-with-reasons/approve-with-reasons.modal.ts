@@ -17,7 +17,6 @@ import {
   type EvaluationReason,
   REJECTION_WEIGHT,
 } from '@/interfaces/evaluation/reasons';
-import { EvidencesService } from '@/providers/evaluation/evidences.service';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { EvaluationDraft } from '@/util/evaluation/evaluation-draft';
 import { EvaluationStepsService } from '@/util/evaluation/evaluation-steps.service';
@@ -62,7 +61,6 @@ export class ApproveWithReasonsModal implements OnInit {
   readonly hasPermissionFiveStars = input.required<boolean>();
 
   readonly dialog = inject<DialogRef<EvaluationResult>>(DialogRef);
-  private readonly evidences = inject(EvidencesService);
   private readonly notice = inject(NoticeService);
   private readonly steps = inject(EvaluationStepsService);
   protected readonly isWeb = inject(PlatformService).isWeb;
@@ -126,18 +124,14 @@ export class ApproveWithReasonsModal implements OnInit {
   }
 
   protected send(): Promise<void> {
-    return this.draft.send(this.evidenceId(), async () => {
-      const [evidence, vote] = [this.evidence(), this.vote()];
-      await this.steps.removeEvaluation(evidence, vote);
-      if (vote !== evidence.vote()) this.steps.sendVote(evidence, vote);
-      const reasons = this.selected().map(({ id }) => id);
-      return this.evidences.toggleApproveEvidence(
-        this.evidenceId(),
-        this.action(),
-        this.draft.commentText(),
-        reasons,
-      );
-    });
+    const evaluation = {
+      action: this.action(),
+      comment: this.draft.commentText(),
+      reasons: this.selected().map(({ id }) => id),
+    };
+    return this.draft.send(this.evidenceId(), () =>
+      this.steps.evaluate(this.evidence(), evaluation, { vote: this.vote() }),
+    );
   }
 
   protected closeModal(): Promise<void> {

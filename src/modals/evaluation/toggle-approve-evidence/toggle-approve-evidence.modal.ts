@@ -2,6 +2,7 @@ import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ComposerComponent } from '@/components/conversation/composer/composer.component';
 import { EvaluatedPhotoComponent } from '@/components/evaluation/evaluated-photo/evaluated-photo.component';
+import { recordOf } from '@/http-service/record-of';
 import type { EvaluationResult } from '@/interfaces/evaluation/evaluation-request';
 import type { EvaluationAction } from '@/interfaces/evaluation/reasons';
 import { EvidencesService } from '@/providers/evaluation/evidences.service';
@@ -9,6 +10,7 @@ import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { EvaluationDraft } from '@/util/evaluation/evaluation-draft';
 import { onBackButton } from '@/util/navigation/back-button';
 import { DialogRef } from '@/util/navigation/dialog-ref';
+import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { SpeechRecognitionService } from '@/util/speech/speech-recognition.service';
@@ -36,6 +38,7 @@ export class ToggleApproveEvidenceModal implements OnInit {
 
   readonly dialog = inject<DialogRef<EvaluationResult>>(DialogRef);
   private readonly evidences = inject(EvidencesService);
+  private readonly notice = inject(NoticeService);
   private readonly platform = inject(PlatformService);
   private readonly question = inject(QuestionService);
   private readonly speech = inject(SpeechRecognitionService);
@@ -54,9 +57,9 @@ export class ToggleApproveEvidenceModal implements OnInit {
   }
 
   protected send(): Promise<void> {
-    return this.draft.send(this.evidenceId(), () =>
-      this.evidences.toggleApproveEvidence(this.evidenceId(), this.action(), this.draft.commentText()),
-    );
+    const evaluate = () =>
+      this.evidences.toggleApproveEvidence(this.evidenceId(), this.action(), this.draft.commentText());
+    return this.draft.send(this.evidenceId(), () => this.notice.whileLoading(evaluate).then(recordOf));
   }
 
   protected async closeModal(): Promise<void> {

@@ -2,12 +2,10 @@ import { computed, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { recordOf } from '@/http-service/record-of';
 import type { EvaluationAction, EvaluationReason } from '@/interfaces/evaluation/reasons';
-import { TypeNotificationEnum } from '@/interfaces/modal-notification';
+import type { Evidence } from '@/interfaces/manuals/evidence';
 import { EvaluationReasonService } from '@/providers/evaluation/evaluation-reason.service';
-import { EvidencesService } from '@/providers/evaluation/evidences.service';
 import { SessionService } from '@/providers/session/session.service';
 import { StorageService } from '@/providers/storage/storage.service';
-import { AlertService } from '@/util/alert/alert.service';
 import { vibrate } from '@/util/device/vibration';
 import { EvaluationStepsService } from '@/util/evaluation/evaluation-steps.service';
 import type { SharedEvidence } from '@/util/evaluation/shared-evidence';
@@ -17,7 +15,6 @@ import { storedAddress } from '@/util/file/file-names';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { StoreExecution } from '@/util/manuals/execution/store-execution';
-import { ManualUtils } from '@/util/manuals/manual-utils';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 
@@ -28,9 +25,7 @@ const PAUSE = 1000;
 
 /** How an evaluator approves or rejects a task's newest answer, or thinks better of it. A field of the page. */
 export class EvidenceEvaluation {
-  private readonly alerts = inject(AlertService);
   private readonly catalogue = inject(EvaluationReasonService);
-  private readonly evidences = inject(EvidencesService);
   private readonly execution = inject(StoreExecution);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
@@ -61,13 +56,8 @@ export class EvidenceEvaluation {
     const present = evidence.verdict();
     if (present === verdict) return;
     await this.evaluating.run(async () => {
-      if (present && !(await this.showStatusChangeModal(present, verdict))) return;
-      try {
-        await this.callFunctionEvaluateEvidence(evidence, verdict);
-      } finally {
-        const isOnlyUndone = present && !evidence.verdict();
-        if (isOnlyUndone) this.execution.refreshStatuses();
-      }
+      if (present && !(await this.confirmChange(evidence, verdict))) return;
+      await this.callFunctionEvaluateEvidence(evidence, verdict);
     });
   }
 
@@ -76,26 +66,12 @@ export class EvidenceEvaluation {
     if (verdict !== VERDICTS.approved || !this.approvalReasons.value()?.length) {
       await this.openModalApproveWithReasons(verdict.action, evidence);
     } else if (await this.confirmApproval()) {
-      await this.notice.whileLoading(() => this.sendToApproval(evidence));
+      await this.sendToApproval(evidence);
     }
   }
 
-  private async showStatusChangeModal(present: Verdict, next: Verdict): Promise<boolean> {
-    const { translate } = this;
-    const label = ({ action, reservation }: Verdict) =>
-      ManualUtils.getStatusEvidence(action, reservation, translate);
-    const change: string = translate.instant('common.change_rating_status');
-    const { confirm } = await this.alerts.notify({
-      type: TypeNotificationEnum.STATUSCHANGE,
-      title: 'common.change_status',
-      message: change.replace('{0}', label(present)).replace('{1}', label(next)),
-      button: 'common.yes_change_status',
-      data: {
-        textBTN: translate.instant('common.cancel_return'),
-        alertText: translate.instant('common.will_lose_comments_reasons'),
-      },
-    });
-    return Boolean(confirm) && this.lifetime.wait(AFTER_QUESTION);
+  private async confirmChange(evidence: SharedEvidence, verdict: Verdict): Promise<boolean> {
+    return (await this.steps.confirmChange(evidence, verdict)) && this.lifetime.wait(AFTER_QUESTION);
   }
 
   private async confirmApproval(): Promise<boolean> {
@@ -125,10 +101,12 @@ export class EvidenceEvaluation {
   }
 
   private async sendToApproval(evidence: SharedEvidence): Promise<void> {
-    await this.steps.removeEvaluation(evidence);
-    evidence.takeEvaluation(recordOf(await this.evidences.toggleApproveEvidence(evidence.id, 'AP', null)));
-    this.execution.refreshStatuses();
-    await this.lifetime.wait(PAUSE);
+    const show = (evaluated: Evidence) => {
+      evidence.takeEvaluation(evaluated);
+      this.execution.refreshStatuses();
+      return this.lifetime.wait(PAUSE);
+    };
+    await this.steps.evaluate(evidence, { action: 'AP', comment: null, reasons: [] }, { show });
   }
 
   private async openModalApproveWithReasons(

@@ -1,4 +1,4 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { StarChoiceComponent } from '@/components/star-choice/star-choice.component';
@@ -8,6 +8,7 @@ import { RepproveIcon } from '@/icons/icons/repprove.icon';
 import { StarsIcon } from '@/icons/icons/stars.icon';
 import { SharedEvidence } from '@/util/evaluation/shared-evidence';
 import { VERDICTS } from '@/util/evaluation/verdict';
+import { StoreExecution } from '@/util/manuals/execution/store-execution';
 import type { StoreTask } from '@/util/manuals/execution/store-task';
 import type { EvidenceEvaluation } from '../evidence-evaluation';
 import type { EvidenceStars } from '../evidence-stars';
@@ -30,6 +31,10 @@ export class EvaluationRowComponent {
   readonly evaluation = input.required<EvidenceEvaluation>();
   readonly stars = input.required<EvidenceStars>();
 
+  private readonly execution = inject(StoreExecution);
   protected readonly choices = CHOICES;
-  protected readonly evidence = computed(() => new SharedEvidence(this.task()));
+  protected readonly evidence = computed(() => {
+    const task = this.task();
+    return new SharedEvidence(task, () => this.execution.readTask(task));
+  });
 }
