@@ -112,7 +112,7 @@ describe('PagedList', () => {
     server.last.answer();
     await again;
     expect(server.requests.map(({ page }) => page)).toEqual([1, 2, 3, 3]);
-    expect([list.hasFailed(), list.shownRows()]).toEqual([false, ['1a', '1b']]);
+    expect([list.hasFailed(), list.shownRows()]).toEqual([false, ['1a', '1b', '2a', '2b']]);
   });
 
   it('gives up loading all when another search begins', async () => {

@@ -166,11 +166,12 @@ export class PagedList<Row, Answer = unknown> {
     await this.loadMore();
   }
 
-  /** Asks again for the page that has failed, which may lie beyond those that the user has come to. */
-  retry(): Promise<void> {
+  /** Asks again for the page that has failed, be it beyond those that the user has come to, and shows the next one. */
+  async retry(): Promise<void> {
     const wanted = this.wanted();
     if (wanted) return this.showPage(wanted);
-    return this.reached() < this.pages().length ? this.loadMore() : this.showMore();
+    await this.loadMore();
+    if (!this.hasFailed()) await this.showMore();
   }
 
   /** Loads the next page, or waits for it when it is on its way. */
