@@ -43,6 +43,7 @@ test('a reservation is added, changed and deleted', async ({ app, server }) => {
   server.next('POST /evaluationReasons', { status: 401 });
   await save.click();
   await app.notice.acknowledge('Algo deu errado');
+  server.next('POST /evaluationReasons', { lost: true });
   await save.click();
   await app.notice.acknowledge('O motivo foi cadastrado');
   await expect(added).toContainText('-30%');
@@ -54,11 +55,11 @@ test('a reservation is added, changed and deleted', async ({ app, server }) => {
   await app.notice.acknowledge('O motivo foi atualizado');
   await expect(added).toContainText('-3%');
 
-  for (const [status, told] of [
-    [500, 'Algo deu errado'],
-    [undefined, 'O motivo foi excluído'],
+  for (const [outcome, told] of [
+    [{ status: 500 }, 'Algo deu errado'],
+    [{ lost: true }, 'O motivo foi excluído'],
   ] as const) {
-    server.next('DELETE /evaluationReasons/:id', { status });
+    server.next('DELETE /evaluationReasons/:id', outcome);
     await added.getByRole('button', { name: 'Excluir' }).click();
     await expect(app.notice.shown).toContainText('"Preço <b> & cia".');
     await app.notice.answer('Excluir motivo');

@@ -15,6 +15,7 @@ import {
 } from '@/interfaces/evaluation/reasons';
 import { EvaluationReasonService } from '@/providers/evaluation/evaluation-reason.service';
 import { Action } from '@/util/failure/action';
+import { SingleWrite } from '@/util/failure/single-write';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -58,6 +59,7 @@ export class NewEvaluationReasonModal {
 
   private readonly evaluationReasons = inject(EvaluationReasonService);
   private readonly notice = inject(NoticeService);
+  private readonly writing = new SingleWrite();
   private readonly saving = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
 
   protected readonly isWeb = inject(PlatformService).isWeb;
@@ -93,11 +95,18 @@ export class NewEvaluationReasonModal {
   protected async saveAndClose(): Promise<void> {
     const { description } = this.typed();
     const reason = this.reason();
-    const isSaved = await this.saving.run(() =>
+    const [type, weight] = [this.type(), this.weight()];
+    const save = () =>
       reason
-        ? this.evaluationReasons.editEvaluationReason(reason.id, description, this.weight())
-        : this.evaluationReasons.createEvaluationReason(this.type(), description, this.weight()),
-    );
+        ? this.evaluationReasons.editEvaluationReason(reason.id, description, weight)
+        : this.evaluationReasons.createEvaluationReason(type, description, weight);
+    const isStored = async () => {
+      const { data } = await this.evaluationReasons.getEvaluationReasonsAdmin();
+      return data.some(
+        (other) => other.type === type && other.description === description && other.weight === weight,
+      );
+    };
+    const isSaved = await this.saving.run(() => this.writing.send(save, isStored));
     if (!isSaved) return;
     void this.dialog.close({ reasonsCreated: 1 });
     this.notice.showSuccess(

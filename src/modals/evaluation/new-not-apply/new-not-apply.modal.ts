@@ -9,6 +9,7 @@ import {
 import type { NotApplyReason } from '@/interfaces/evaluation/reasons';
 import { EvidencesService } from '@/providers/evaluation/evidences.service';
 import { Action } from '@/util/failure/action';
+import { SingleWrite } from '@/util/failure/single-write';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 
@@ -46,6 +47,7 @@ export class NewNotApplyModal {
 
   private readonly evidences = inject(EvidencesService);
   private readonly notice = inject(NoticeService);
+  private readonly writing = new SingleWrite();
   private readonly saving = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
 
   private readonly name = linkedSignal(() => this.notApply()?.name ?? '');
@@ -68,11 +70,16 @@ export class NewNotApplyModal {
 
   protected async saveAndClose(): Promise<void> {
     const reason = this.notApply();
-    const isSaved = await this.saving.run(() =>
+    const [companyId, name] = [this.companyId(), this.name()];
+    const save = () =>
       reason
-        ? this.evidences.editReasonsNotApply(this.companyId(), reason.id, this.name())
-        : this.evidences.addReasonsNotApply(this.companyId(), this.name()),
-    );
+        ? this.evidences.editReasonsNotApply(companyId, reason.id, name)
+        : this.evidences.addReasonsNotApply(companyId, name);
+    const isStored = async () => {
+      const { data } = await this.evidences.getReasonsNotApplyByCompany(companyId);
+      return data.some((other) => other.name === name);
+    };
+    const isSaved = await this.saving.run(() => this.writing.send(save, isStored));
     if (!isSaved) return;
     void this.dialog.close({ notApplyCreated: 1 });
     this.notice.showSuccess(

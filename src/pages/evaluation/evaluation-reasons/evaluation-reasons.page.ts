@@ -22,6 +22,7 @@ import { EvidencesService } from '@/providers/evaluation/evidences.service';
 import { SessionService } from '@/providers/session/session.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { Action } from '@/util/failure/action';
+import { SingleWrite } from '@/util/failure/single-write';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -135,29 +136,37 @@ export class EvaluationReasonsPage {
   }
 
   protected deleteReason({ id, description }: EvaluationReason): Promise<void> {
-    return this.deleteIfConfirmed(description, async () => {
-      await this.evaluationReasons.deleteEvaluationReason(id);
-      this.reasons.update((reasons) => reasons.filter((reason) => reason.id !== id));
-    });
+    return this.deleteIfConfirmed(description, id, this.reasons, () =>
+      this.evaluationReasons.deleteEvaluationReason(id),
+    );
   }
 
   protected async deleteNotApply({ id, name }: NotApplyReason): Promise<void> {
     const { companyId } = this;
     if (!companyId) return;
-    await this.deleteIfConfirmed(name, async () => {
-      await this.evidences.deleteReasonsNotApply(companyId, id);
-      this.notApply.update((reasons) => reasons.filter((reason) => reason.id !== id));
-    });
+    await this.deleteIfConfirmed(name, id, this.notApply, () =>
+      this.evidences.deleteReasonsNotApply(companyId, id),
+    );
   }
 
-  private async deleteIfConfirmed(text: string, remove: () => Promise<void>): Promise<void> {
+  private async deleteIfConfirmed<Reason extends { readonly id: number }>(
+    text: string,
+    id: number,
+    list: LatestLoad<readonly Reason[]>,
+    remove: () => Promise<unknown>,
+  ): Promise<void> {
     const { confirm } = await this.alerts.notify({
       type: TypeNotificationEnum.DELETE,
       title: 'common.want_delete_reason',
       message: { plain: `"${text}".` },
       button: 'common.delete_reason',
     });
-    if (confirm && (await this.deleting.run(remove))) this.notice.showSuccess('common.reason_removed');
+    if (!confirm) return;
+    const isGone = async () => (await list.renew()) && !list.value()?.some((reason) => reason.id === id);
+    const isDeleted = await this.deleting.run(() => new SingleWrite().send(remove, isGone));
+    if (!isDeleted) return;
+    list.update((reasons) => reasons.filter((reason) => reason.id !== id));
+    this.notice.showSuccess('common.reason_removed');
   }
 
   private getReasons(): Promise<void> {
