@@ -89,6 +89,7 @@ onDesktopAndPhone(() => {
     const item = Object.assign(stored(app, FIRST_OF_DRAFT)!, { photo: null });
     item.details = [];
     await openPage(app, 'Biblioteca');
+    item.value = 7;
     await button(app.top, `Fotos ${FIRST_OF_DRAFT}`).click();
     const count = app.dialog.getByRole('status');
     const add = button(app.dialog, 'Adicionar: Foto');
@@ -116,7 +117,7 @@ onDesktopAndPhone(() => {
 
     await button(app.dialog, 'Salvar').click();
     await app.seeNoDialog();
-    expect(item).toMatchObject({ caption: 'Na altura dos olhos', details: { length: 3 } });
+    expect(item).toMatchObject({ caption: 'Na altura dos olhos', details: { length: 3 }, value: 7 });
     expect(bodiesTo(app.server, 'PUT /checklists/details/:id')).toHaveLength(3);
     expect(JSON.stringify(bodiesTo(app.server, 'PUT /checklists/items/:id').at(-1))).not.toContain('data:');
     await expect(rows(app).first().locator('img')).toHaveAttribute('src', item.photo!);

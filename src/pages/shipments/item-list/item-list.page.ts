@@ -106,13 +106,14 @@ export class ItemListPage {
     this.workingTable().update((rows) => [...rows].sort((a, b) => compare(a.item(), b.item())));
   }
 
-  /** The dialog saves the whole item, so that must have a name that the server has taken. */
+  /** The dialog saves the whole item, so that must be stored, and as others have changed it meanwhile. */
   protected async openItemDetails(row: ItemRow): Promise<void> {
     if (!row.item().name) return this.notices.alert(NAME_FIRST);
     await this.openingPhotos.run(async () => {
-      const isSaved = await this.saves.trySaveItem(row);
+      if (!(await this.saves.trySaveItem(row))) return;
+      await this.saves.follow(row);
       const id = row.id();
-      if (isSaved && id && !this.lifetime.hasEnded) await this.editing.openPhotos(id, row.item);
+      if (id && !this.lifetime.hasEnded) await this.editing.openPhotos(id, row.item);
     });
   }
 

@@ -52,6 +52,16 @@ export class RowSaves {
     return (await Promise.all(this.running.values())).every(Boolean);
   }
 
+  /** A save replaces the whole item, also what others have changed in it meanwhile. */
+  async follow(row: ItemRow): Promise<void> {
+    const [id, name] = [row.id(), row.unansweredName];
+    if (id) row.follow(recordOf(await this.server.get(id)));
+    else if (name) {
+      const [created] = recordOf(await this.server.getChecklistItemsValid({ name }));
+      if (created) row.follow(created);
+    }
+  }
+
   private async saveItem(row: ItemRow): Promise<boolean> {
     try {
       await this.follow(row);
@@ -67,16 +77,6 @@ export class RowSaves {
     } catch {
       this.notices.alert(ITEM_NOT_SAVED);
       return false;
-    }
-  }
-
-  /** A save replaces the whole item, also what others have changed in it meanwhile. */
-  private async follow(row: ItemRow): Promise<void> {
-    const [id, name] = [row.id(), row.unansweredName];
-    if (id) row.follow(recordOf(await this.server.get(id)));
-    else if (name) {
-      const [created] = recordOf(await this.server.getChecklistItemsValid({ name }));
-      if (created) row.follow(created);
     }
   }
 
