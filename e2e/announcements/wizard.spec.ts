@@ -123,6 +123,10 @@ test("a draft's attachments are deleted and replaced at once", async ({ app, ser
   await app.notice.answer('Sim');
   await app.notice.acknowledge('O anexo foi excluído.');
   await expect(wizard.card('Vídeo')).toContainText('Desfile.mp4');
+  // A colleague has replaced it, too.
+  const draft = sampleAnnouncement(server, 'Novo uniforme');
+  const [audio, video] = draft.attachments;
+  draft.attachments = [audio, { ...video, id: server.world.nextId() }];
   await wizard.attach('Vídeo', film('Passarela.mp4'));
   await expect(wizard.card('Vídeo')).toContainText('Passarela.mp4');
   expect(attached(server, 'Novo uniforme')).toEqual(['Recado da diretoria.mp3', 'Passarela.mp4']);

@@ -135,7 +135,8 @@ export class Attachments {
       return 'common.error_message';
     }
     try {
-      for (const former of ofKind().slice(0, -1)) await this.removeAttachment(former);
+      // A colleague may have replaced it meanwhile, which shows only as its deletion fails.
+      while (ofKind().length > 1) await this.removeAttachment(ofKind()[0]);
       return undefined;
     } catch {
       // It stays on its card, where it can still be deleted.
