@@ -1,10 +1,11 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { FormsEnum } from '@/Enums/forms.enum';
 import { recordOf } from '@/http-service/record-of';
-import { ServerError, statusOf } from '@/http-service/server-error';
+import { ServerError } from '@/http-service/server-error';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
 import { FormsCreateService } from '@/providers/forms/forms-create.service';
 import { Action } from '@/util/failure/action';
+import { SingleWrite } from '@/util/failure/single-write';
 import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { PageRef } from '@/util/navigation/page-ref';
@@ -32,6 +33,7 @@ export class FormWizard {
     coversScreen: true,
     onFailure: (error) => this.tellRefusal(error),
   });
+  private readonly activation = new SingleWrite();
   private readonly giveUp = tellAndLeave(() => this.recipients.tellLoadFailure());
   private readonly shown = signal<number>(Step.BASIC_DATA);
 
@@ -85,19 +87,15 @@ export class FormWizard {
   private async enable(): Promise<void> {
     const isEnabled = await this.enabling.run(async () => {
       for (const part of this.parts) await part.send();
-      await this.forms.enable(this.form.storedId).catch((error) => this.checkEnabled(error));
+      await this.activation.send(
+        () => this.forms.enable(this.form.storedId),
+        async () => recordOf(await this.forms.get(this.form.storedId)).status === FormsEnum.ACTIVE,
+      );
     });
     if (!isEnabled) return;
     this.tracking.action('Ativou um checklist');
     await this.page.close();
     this.notice.showFeedback('Sucesso!', 'Checklist ativado com sucesso', 'success');
-  }
-
-  /** Without an answer it may be active all the same, and would refuse to be sent again. */
-  private async checkEnabled(error: unknown): Promise<void> {
-    if (statusOf(error) !== 0) throw error;
-    const { status } = recordOf(await this.forms.get(this.form.storedId));
-    if (status !== FormsEnum.ACTIVE) throw error;
   }
 
   private async disable(): Promise<void> {

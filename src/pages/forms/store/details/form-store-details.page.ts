@@ -14,6 +14,7 @@ import type { FormAnswerSheet } from '@/interfaces/forms/form-answer-sheet';
 import { DateFormatPipe } from '@/pipes/date-format.pipe';
 import { FormsStoreService } from '@/providers/forms/forms-store.service';
 import { Action } from '@/util/failure/action';
+import { SingleWrite } from '@/util/failure/single-write';
 import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { StoredFileService } from '@/util/file/stored-file.service';
 import { tellFormFailure } from '@/util/forms/tell-form-failure';
@@ -80,6 +81,7 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     coversScreen: true,
     onFailure: (error) => tellFormFailure(this.notice, error),
   });
+  private readonly finishing = new SingleWrite();
 
   protected readonly sheet = this.opening.value;
   protected readonly startOf = startOf;
@@ -177,7 +179,10 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
   private async finish(sheet: AnswerSheet): Promise<void> {
     const isSent = await this.working.run(async () => {
       await this.store(sheet);
-      await this.forms.finish(this.form().id, this.storeId()).catch((error) => this.checkSent(error));
+      await this.finishing.send(
+        () => this.forms.finish(this.form().id, this.storeId()),
+        async () => (await this.read()).answeredAt !== null,
+      );
     });
     if (!isSent) return;
     // A sheet that is sent is not saved again on the way out.
@@ -186,11 +191,6 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     if (this.isShown()) await this.navigation.setRoot(this.storeId() ? 'HomePage' : 'HomeStorePage');
     else await this.page.close();
     this.notice.showFeedback('Sucesso', 'Checklist enviado com sucesso', 'success');
-  }
-
-  /** On a bad line the sheet may be sent all the same. */
-  private async checkSent(error: unknown): Promise<void> {
-    if (statusOf(error) !== 0 || (await this.read()).answeredAt === null) throw error;
   }
 
   /** Nobody waits for the save: what it fails to store stays in the draft. */
