@@ -158,6 +158,15 @@ test('a dialog whose code is late holds up no other', async ({ app, page }) => {
   await expect(page.locator('ion-modal')).toHaveCount(2);
 });
 
+test('a page whose code is late does not hold up the end of the session', async ({ app, page }) => {
+  await hold(page, '**/*.js');
+  await press(app, 'Open page 1');
+  // A loading notice may cover the button by now.
+  await page.getByText('End the session').dispatchEvent('click');
+  await app.notice.acknowledge('Sua sessão expirou');
+  await app.see('LoginPage');
+});
+
 test('what did not arrive is asked for again, and a reload is offered once that fails with a line', async ({
   app,
   page,

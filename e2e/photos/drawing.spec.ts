@@ -65,6 +65,7 @@ test('a photo whose marks are all undone comes back untouched, and going back gi
   await page.mouse.click(5, 5);
   await drawAgain(app);
   await pad.stroke();
+  await pad.press('Círculo');
   await page.keyboard.press('Escape');
   await pad.press('Círculo');
   await page.goBack();
