@@ -166,12 +166,15 @@ export class PagedList<Row, Answer = unknown> {
     await this.loadMore();
   }
 
-  /** Asks again for the page that has failed, be it beyond those that the user has come to, and shows the next one. */
+  /** Asks again for the page that has failed. Where that lies beyond those that the user has come to, the next one shows. */
   async retry(): Promise<void> {
     const wanted = this.wanted();
     if (wanted) return this.showPage(wanted);
-    await this.loadMore();
-    if (!this.hasFailed()) await this.showMore();
+    if (this.reached() < this.pages().length) {
+      await this.loadMore();
+      if (this.hasFailed()) return;
+    }
+    await this.showMore();
   }
 
   /** Loads the next page, or waits for it when it is on its way. */
