@@ -4,6 +4,7 @@ import type { Manual } from '@/interfaces/manuals/manual';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { DestinationsService } from '@/util/destinations/destinations.service';
 import { Action } from '@/util/failure/action';
+import { SingleWrite } from '@/util/failure/single-write';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -65,14 +66,12 @@ export class ManualSending {
     return true;
   }
 
-  private async send({ manual, storeId }: Work): Promise<void> {
-    try {
-      await this.manuals.sendManualToApprove(manual.id, storeId);
-    } catch (error) {
-      // It may have arrived all the same, from here or from another device.
-      const status = recordOf(await this.manuals.getStatus(manual.id, storeId));
-      if (!ManualUtils.isHandedIn({ status })) throw error;
-    }
+  private send({ manual, storeId }: Work): Promise<void> {
+    return new SingleWrite().send(
+      () => this.manuals.sendManualToApprove(manual.id, storeId),
+      async () =>
+        ManualUtils.isHandedIn({ status: recordOf(await this.manuals.getStatus(manual.id, storeId)) }),
+    );
   }
 
   private async leave(destination: Destination): Promise<void> {

@@ -5,6 +5,7 @@ import type { ManualStoreSpace, ManualStoreSpaces } from '@/interfaces/manuals/m
 import type { ManualStoreStatusCode } from '@/interfaces/manuals/status-codes';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { FailureService } from '@/util/failure/failure.service';
+import { SingleWrite } from '@/util/failure/single-write';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { watchShown } from '@/util/lifetime/while-shown';
@@ -118,17 +119,17 @@ export class StoreExecution {
   }
 
   /**
-   * Runs `send`, which changes a task of the space on display. Of a request that failed nobody knows what has been
-   * stored, so the task is then read: this rejects unless it `isDone` by that.
+   * Runs `send`, which changes a task of the space on display. After a failure the task shows what the server has, and
+   * by that it may be `isDone` all the same. Another try takes the same `write`.
    */
-  async write(task: StoreTask, send: () => Promise<unknown>, isDone: () => boolean): Promise<void> {
-    try {
-      await send();
-      this.refreshStatuses();
-    } catch (error) {
-      await this.readTask(task).catch(() => undefined);
-      if (!isDone()) throw error;
-    }
+  async write(
+    task: StoreTask,
+    send: () => Promise<unknown>,
+    isDone: () => boolean,
+    write = new SingleWrite(),
+  ): Promise<void> {
+    await write.send(send, () => this.readTask(task).then(isDone));
+    this.refreshStatuses();
   }
 
   /** Shows what the server has by now of a task of the space on display, unless that has changed here meanwhile. */

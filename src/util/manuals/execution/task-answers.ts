@@ -8,6 +8,7 @@ import { SessionService } from '@/providers/session/session.service';
 import { DestinationsService } from '@/util/destinations/destinations.service';
 import { vibrate } from '@/util/device/vibration';
 import { Action } from '@/util/failure/action';
+import { SingleWrite } from '@/util/failure/single-write';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -215,21 +216,16 @@ export class TaskAnswers {
   }
 
   /** What the user has entered outlasts a bad line: unless the server refuses it, it is offered to go out again. */
-  private async deliver(delivery: Delivery, send = delivery.send): Promise<void> {
-    const { task, isDone, pause, tellRefusal = () => this.notice.showError() } = delivery;
-    const { execution } = this;
-    // What seemed lost may have arrived after all.
-    const sendIfMissing = async () => {
-      await execution.readTask(task);
-      if (!isDone()) await delivery.send();
-    };
+  private async deliver(delivery: Delivery, write = new SingleWrite()): Promise<void> {
+    const { task, send, isDone, pause, tellRefusal = () => this.notice.showError() } = delivery;
     const offerAgain = async () => {
-      if (await this.questions.confirm(NOT_SENT)) await this.deliver(delivery, sendIfMissing);
-      else await execution.readTask(task).catch(() => undefined);
+      if (await this.questions.confirm(NOT_SENT)) await this.deliver(delivery, write);
+      // It may have arrived all the same.
+      else await this.execution.readTask(task).catch(() => undefined);
     };
     await this.writing.run(
       async () => {
-        await execution.write(task, send, isDone);
+        await this.execution.write(task, send, isDone, write);
         await this.lifetime.wait(pause);
       },
       (error) => (isRefusal(error) ? tellRefusal(error) : void offerAgain()),
