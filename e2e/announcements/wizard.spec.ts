@@ -208,8 +208,6 @@ for (const [title, outcome] of [
       await app.notice.acknowledge(message);
       server.next('PUT /announcements/:id/publish', { lost: true });
       await wizard.publish();
-      await app.notice.acknowledge(FAILED);
-      await wizard.publish();
       await app.notice.acknowledge('O comunicado foi publicado.');
       expect(draft.readings.size).toBe(shown.length);
     } else {

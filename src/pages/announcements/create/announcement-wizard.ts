@@ -3,7 +3,9 @@ import { TranslateService } from '@ngx-translate/core';
 import { recordOf } from '@/http-service/record-of';
 import type { Announcement } from '@/interfaces/announcements/announcement';
 import type { AnnouncementDraft } from '@/interfaces/announcements/announcement-draft';
+import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
 import { AnnouncementsCreateService } from '@/providers/announcements/announcements-create.service';
+import { SingleWrite } from '@/util/failure/single-write';
 import { HelpersService } from '@/util/helpers/helpers.service';
 import { watchShown } from '@/util/lifetime/while-shown';
 import { withLinksInNewWindow } from '@/util/markup/links';
@@ -22,6 +24,7 @@ import { Recipients } from './recipients';
 @Injectable()
 export class AnnouncementWizard {
   private readonly announcements = inject(AnnouncementsCreateService);
+  private readonly storedAnnouncements = inject(AnnouncementsAdmService);
   private readonly helpers = inject(HelpersService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
@@ -30,6 +33,7 @@ export class AnnouncementWizard {
   private readonly tracking = inject(UsageTrackingService);
   private readonly translate = inject(TranslateService);
   private readonly isShown = watchShown();
+  private readonly publication = new SingleWrite();
 
   readonly edited = new EditedAnnouncement();
   /** As the server has it, for the preview. */
@@ -110,8 +114,11 @@ export class AnnouncementWizard {
     let isStored = false;
     const isAnswered = await this.edited.writing.run(async () => {
       isStored = (await Promise.all(awaited)).every(Boolean);
-      // The answer to an earlier press may have got lost.
-      if (isStored && !this.edited.isActive()) await this.announcements.publish(announcementId);
+      if (!isStored) return;
+      await this.publication.send(
+        () => this.announcements.publish(announcementId),
+        () => this.checkPublished(announcementId),
+      );
     });
     if (!isStored || !isAnswered) return;
     this.tracking.action('Publicou Comunicado');
@@ -127,6 +134,11 @@ export class AnnouncementWizard {
     if (!this.announcementName().trim()) this.announcementName.set('');
     this.notice.feedbackByKey('common.warning', 'common.required_fields');
     return false;
+  }
+
+  private async checkPublished(announcementId: number): Promise<boolean> {
+    this.identify(recordOf(await this.storedAnnouncements.getAnnouncementsView(announcementId)));
+    return this.edited.isActive();
   }
 
   private identify(stored: Announcement): void {

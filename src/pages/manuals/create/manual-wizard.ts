@@ -4,6 +4,7 @@ import type { Manual } from '@/interfaces/manuals/manual';
 import type { ManualDraft } from '@/interfaces/manuals/manual-draft';
 import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
 import { AlertService } from '@/util/alert/alert.service';
+import { SingleWrite } from '@/util/failure/single-write';
 import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -37,6 +38,7 @@ export class ManualWizard {
   private readonly questions = inject(QuestionService);
   private readonly tracking = inject(UsageTrackingService);
   private readonly lifetime = new Lifetime();
+  private readonly publication = new SingleWrite();
   private readonly giveUp = tellAndLeave();
 
   readonly manual = new EditedManual();
@@ -126,9 +128,10 @@ export class ManualWizard {
       return this.notice.feedbackByKey('common.oops', 'common.no_photo_error', 'error');
     }
     const isPublished = await manual.change((manualId) =>
-      this.manuals.publish(manualId).catch(async (error) => {
-        if (!(await this.checkPublished())) throw error;
-      }),
+      this.publication.send(
+        () => this.manuals.publish(manualId),
+        () => this.checkPublished(),
+      ),
     );
     if (!this.lifetime.hasEnded) await this.navigation.setRoot('HomePage');
     if (!isPublished) return;
