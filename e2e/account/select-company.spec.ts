@@ -34,6 +34,8 @@ test('a super administrator chooses the company to work in', async ({ app, page,
 
   const menu = page.getByRole('navigation', { name: 'Menu principal' });
   await menu.getByRole('button', { name: 'Ajustes' }).click();
+  await menu.getByRole('button', { name: 'Segmentação' }).click();
+  await app.see('SegmentationPage');
   await menu.getByRole('button', { name: 'Trocar de empresa' }).click();
   await app.see('SelectCompanyPage');
   await expect(menu).toBeHidden();
@@ -45,13 +47,14 @@ test('a super administrator chooses the company to work in', async ({ app, page,
   await app.seeNoDialog();
   await page.goBack();
 
-  // Whoever goes back after a later failure is in the company that the server has taken.
+  // Whoever goes back after a later failure comes to the home of the company that the server has taken.
   server.next('GET /user/modules', { status: 500 });
   await app.top.getByRole('button', { name: 'Maré Esporte' }).click();
   await page.getByRole('button', { name: 'Fechar' }).click();
   await app.seeNoDialog();
   await page.mouse.move(700, 400);
   await page.goBack();
+  await app.see('HomePage');
   await expect(menu).toContainText('Maré Esporte');
   // The menu comes back narrow, with its group still open and the icons of its entries.
   await expect(menu).not.toContainClass('expanded');

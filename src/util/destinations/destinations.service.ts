@@ -25,7 +25,11 @@ export class DestinationsService {
   }
 
   async goToSelectCompanyPage(): Promise<void> {
-    if (this.session.isSuperAdm()) await this.navigation.push('SelectCompanyPage');
+    if (!this.session.isSuperAdm()) return;
+    const former = this.session.company()?.id;
+    const isBack = await this.navigation.pushAndWait('SelectCompanyPage');
+    // The page beneath still shows the former company.
+    if (isBack && this.session.company()?.id !== former) await this.goToHomePage();
   }
 
   goToManualsListingPageFromMenu(): Promise<void> {
