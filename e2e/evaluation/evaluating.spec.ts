@@ -168,6 +168,10 @@ test("an evaluation that the page does not know of is replaced: a colleague's af
   app,
 }) => {
   const { execution, answers } = sentIn(app);
+  const { people } = execution.manual.network;
+  const [user, colleague] = ['aprovador@', 'admin@'].map((login) =>
+    people.find(({ email }) => email.startsWith(login))!,
+  );
   const tasks = await open(app, execution);
   judge(answers[0], 'RP', 2);
   await button(tasks.card, 'Aprovar').click();
@@ -182,13 +186,17 @@ test("an evaluation that the page does not know of is replaced: a colleague's af
   await app.dialog.getByRole('textbox').fill('Refaça');
   await button(app.dialog, 'Desenhar na foto').click();
   await new DrawingPad(app).save();
-  judge(answers[1], 'AP');
+  await star(app.dialog, 1).click();
+  evaluate(answers[1], colleague, { action: 'RP', text: 'Escura', reasons: [] });
+  rate(answers[1], 3);
+  append(answers[1], { author: user, at: Date.now(), text: 'Concordo', readBy: new Set() });
   await button(app.dialog, 'Reprovar').click();
-  await expect(app.notice.shown).toContainText('de APROVADO para REPROVADO');
+  await expect(app.notice.shown).toContainText('de REPROVADO para REPROVADO');
+  expect(answers[1].vote).toBe(3);
   await app.notice.answer('Sim, alterar');
   await tasks.seeState('Reprovado');
   await app.seeNoDialog();
-  expect(answers[1].evaluation).toMatchObject({ text: 'Refaça', drawing: expect.anything() });
+  expect(answers[1]).toMatchObject({ vote: 1, evaluation: { text: 'Refaça', drawing: expect.anything() } });
 
   await tasks.spaces.nth(1).click();
   await tasks.seeState('Não se aplica');
@@ -203,6 +211,17 @@ test("an evaluation that the page does not know of is replaced: a colleague's af
   await tasks.seeState('Reprovado');
   await app.seeNoDialog();
   expect(answers[2].evaluation).toMatchObject({ text: 'Procure de novo' });
+
+  await button(tasks.card, RESERVATION).click();
+  await app.notice.answer('Sim, alterar');
+  await app.dialog.getByRole('textbox').fill('Está lá');
+  sendToStore(execution);
+  for (const { task } of answers) answerWithPhoto(execution, task, task.picture);
+  send(execution);
+  await button(app.dialog, RESERVATION).click();
+  await app.notice.acknowledge(WENT_WRONG);
+  await tasks.seeState(WAITING);
+  await app.seeNoDialog();
 });
 
 test('whoever may give no stars changes an evaluation without an error', async ({ app }) => {
@@ -424,6 +443,7 @@ test('an approved store keeps only its stars to change, and leads to the gallery
   await app.notice.acknowledge('Algo deu errado');
   await expect(tasks.card.locator('pm-stars')).toBeVisible();
 
+  server.next('PUT /evidences/:id/:stars/vote', { lost: true });
   await starsButton(tasks).click();
   await star(tasks.card, 5).click();
   await expect.poll(() => answers[0].vote).toBe(0);

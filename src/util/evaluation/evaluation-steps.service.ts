@@ -84,8 +84,11 @@ export class EvaluationStepsService {
         return vote;
       } catch (error) {
         const isShown = this.votes.get(id) === sending && evidence.vote() === vote;
-        if (isShown) evidence.replace({ ...evidence.record(), vote: accepted });
-        void this.failure.report(error);
+        if (isShown) {
+          evidence.replace({ ...evidence.record(), vote: accepted });
+          await evidence.read().catch(() => undefined);
+        }
+        if (evidence.vote() !== vote) void this.failure.report(error);
         return accepted;
       } finally {
         if (this.votes.get(id) === sending) this.votes.delete(id);
@@ -111,7 +114,6 @@ export class EvaluationStepsService {
     return confirm ? vote() : 0;
   }
 
-  /** Nothing comes back when the answer turns out to have another evaluation already, which it then shows. */
   private async replaceEvaluation(
     evidence: SharedEvidence,
     evaluation: EvaluationRequest,
@@ -121,9 +123,20 @@ export class EvaluationStepsService {
       await this.undo(evidence);
       // The stars go with the former evaluation.
       this.sendVote(evidence, vote);
-    } else if (vote !== evidence.vote()) {
-      this.sendVote(evidence, vote);
     }
+    const hasNewStars = vote !== evidence.vote();
+    const evaluated = await this.sendEvaluation(evidence, evaluation, vote);
+    // Sooner, they could go to an evaluation by a colleague that is unknown here.
+    if (evaluated && hasNewStars) this.sendVote(evidence, vote);
+    return evaluated;
+  }
+
+  /** Nothing comes back when the answer turns out to have another evaluation already, which it then shows. */
+  private async sendEvaluation(
+    evidence: SharedEvidence,
+    evaluation: EvaluationRequest,
+    vote: number,
+  ): Promise<Evidence | undefined> {
     const { action, comment, reasons } = evaluation;
     try {
       return recordOf(await this.evidences.toggleApproveEvidence(evidence.id, action, comment, reasons));
@@ -133,7 +146,9 @@ export class EvaluationStepsService {
       const present = evidence.record();
       const isSame = evidence.verdict() === verdictWith(action, reasons);
       if (isSame && !comment && !reasons.length) return present;
-      if (!isSame || !sameId(present.lastComment?.userId, this.session.user()?.id)) return undefined;
+      const { lastComment } = present;
+      const isOwn = lastComment?.action === action && sameId(lastComment.userId, this.session.user()?.id);
+      if (!isSame || !isOwn) return undefined;
       // What is refused is not what is there: an earlier try has arrived, perhaps with other words.
       return isRefusal(error) ? this.replaceEvaluation(evidence, evaluation, vote) : present;
     }

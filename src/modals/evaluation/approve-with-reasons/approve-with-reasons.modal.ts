@@ -123,15 +123,17 @@ export class ApproveWithReasonsModal implements OnInit {
     else this.vote.update((vote) => voteAfter(stars, vote));
   }
 
-  protected send(): Promise<void> {
+  protected async send(): Promise<void> {
     const evaluation = {
       action: this.action(),
       comment: this.draft.commentText(),
       reasons: this.selected().map(({ id }) => id),
     };
-    return this.draft.send(this.evidenceId(), () =>
+    await this.draft.send(this.evidenceId(), () =>
       this.steps.evaluate(this.evidence(), evaluation, { vote: this.vote() }),
     );
+    // The store has sent another answer, which the page shows by now.
+    if (!this.evidence().isNewest()) await this.closeModal();
   }
 
   protected closeModal(): Promise<void> {
