@@ -105,8 +105,7 @@ function readRow(
       : []),
     ...(name ? [] : [cellError(index, RECEIVER, 'Falta o nome de quem recebeu')]),
   ];
-  const receiver = { invoice, name, document, phone };
-  return errors.length ? errors : [{ part, receiver, date: date < resentAt ? resentAt : date }];
+  return errors.length ? errors : [{ part, receiver: { invoice, name, document, phone }, date }];
 }
 
 /** A date cell, or a text such as "31/01/2026 14:30" with or without its time; empty for anything else. */

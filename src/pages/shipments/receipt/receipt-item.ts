@@ -3,7 +3,7 @@ import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import type { LastDelivery } from '@/interfaces/shipments/checklist-store';
 import type { ChecklistStoreItem } from '@/interfaces/shipments/checklist-store-item';
 import { DAY, millisecondsUntil } from '@/util/dates/durations';
-import { readDateTime } from '@/util/dates/local-date-time';
+import { readDateTime, timeOf } from '@/util/dates/local-date-time';
 import {
   type Complaints,
   complaintsAbout,
@@ -47,8 +47,10 @@ export class ReceiptItem {
   /** The delivery that waits has come after the line was sent, for the first time or again. */
   private readonly isDelivered = computed(() => {
     const delivery = this.terms.uncheckedDelivery();
-    const resentAt = this.code() === RESEND ? readDateTime(this.record().lastStatus.date) : null;
-    return !!delivery && !resentAt?.isAfter(delivery.deliveryDate);
+    if (!delivery || this.code() !== RESEND) return !!delivery;
+    // Of a delivery that was read from a sheet the server may know only the day, as midnight.
+    const unit = timeOf(delivery.deliveryDate) === '00:00' ? 'day' : 'minute';
+    return !readDateTime(this.record().lastStatus.date)?.isAfter(delivery.deliveryDate, unit);
   });
   /** As the server last listed it, the line waits for the store's answer. */
   private readonly isOpen = computed(() => this.isUnanswered() && this.isDelivered());
