@@ -4,6 +4,7 @@ import type { Line } from '../../server/company/shipments/line.ts';
 import type { StorePart } from '../../server/company/shipments/store-part.ts';
 import { chooseDays, dayFromToday } from '../support/calendar.ts';
 import { chooseFiles } from '../support/files.ts';
+import { requestsTo } from '../support/requests.ts';
 import { ShipmentLists } from '../support/shipment-lists.ts';
 import { samplePart } from '../support/shipments.ts';
 import { type App, expect, PHONE, test } from '../support/test.ts';
@@ -102,6 +103,17 @@ test.describe('on a phone', () => {
 
     await button(app, 'Voltar').click();
     await expect(button(app, 'Previsão de entrega')).toContainText(dayjs().format('DD/MM/YYYY'));
+
+    // Another day cannot be told for what is on its way already.
+    await button(app, 'Previsão de entrega').click();
+    await chooseDays(app, dayFromToday(1));
+    app.server.next('GET /checklists/stores/:id/items/:itemId/status', { drop: true });
+    await button(app, 'Fechar entrega').click();
+    await app.notice.acknowledge('Só um item com problema pode ser reenviado');
+    await button(app, 'Fechar entrega').click();
+    await app.notice.acknowledge('Não foi possível reenviar os itens.');
+    await expect(card(app, damaged)).toHaveCount(0);
+    expect(requestsTo(app.server, 'PUT /checklists/stores/:id/resend')).toHaveLength(2);
   });
 });
 

@@ -132,6 +132,7 @@ export class ChecklistListingSupplierResendPage {
     if (lines.every(({ code, day }) => code === RESEND && day?.startsWith(this.deliveryDate()))) return true;
     const open = lines.filter(({ code }) => code === PROBLEM || code === ANALYSE);
     this.resent.set(open.map(({ item }) => item));
+    if (!open.length) throw new Error('Nothing is left to send');
     return false;
   }
 
