@@ -159,6 +159,7 @@ test('new rows are created once each, and join all that the shipment holds', asy
   await page.keyboard.type('50');
   await button(row, 'Fotos Régua & fita #2').click();
   await expect(app.dialog.getByRole('status')).toHaveText('0/5');
+  expect(stored(app, 'Régua & fita #2')?.photo).toMatch(/\.png$/);
   await upload(app, button(app.dialog, 'Adicionar: Foto'));
   await expect(app.dialog.getByRole('status')).toHaveText('1/5');
   await button(app.dialog, 'Cancelar').click();

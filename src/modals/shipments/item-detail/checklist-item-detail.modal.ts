@@ -24,6 +24,7 @@ import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { PlatformService } from '@/util/platform/platform.service';
+import { isEmptyImage } from '@/util/shipments/empty-image';
 import { ItemEditingService } from '@/util/shipments/item-editing.service';
 import { YES_OR_NO } from '@/util/shipments/library-texts';
 
@@ -91,6 +92,13 @@ export class ChecklistItemDetailModal {
 
   protected change(fields: ChecklistItemDraft): void {
     this.item().update((item) => ({ ...item, ...fields }));
+  }
+
+  /** What a new item was stored with is no photo of it. */
+  protected async dropEmptyImage(): Promise<void> {
+    const photo = this.photo();
+    const isEmpty = await isEmptyImage(photo).catch(() => false);
+    if (isEmpty && photo === this.photo()) this.photo.set('');
   }
 
   /** An item's first photo is its main one. */

@@ -4,11 +4,9 @@ import { PhotoTileComponent } from '@/components/photo-tile/photo-tile.component
 import { CurrencyMaskDirective } from '@/directives/currency-mask.directive';
 import { SessionService } from '@/providers/session/session.service';
 import { amountOf } from '@/interfaces/shipments/numeric';
+import { EMPTY_IMAGE } from '@/util/shipments/empty-image';
 import type { ItemRow } from './item-row';
 import { RowSaves } from './row-saves';
-
-/** Stands for the photo of an item that has none. */
-const EMPTY_IMAGE = 'assets/imgs/empty-image-item.svg';
 
 /** The fields of one item, which is saved whenever one of them is left. */
 @Component({

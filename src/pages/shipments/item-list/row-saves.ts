@@ -4,6 +4,7 @@ import { statusOf } from '@/http-service/server-error';
 import type { ChecklistItemDraft } from '@/interfaces/shipments/checklist-item';
 import { ChecklistItemService } from '@/providers/shipments/checklist-item.service';
 import { NoticeService } from '@/util/notice/notice.service';
+import { emptyImage } from '@/util/shipments/empty-image';
 import { ItemEditingService } from '@/util/shipments/item-editing.service';
 import { ITEM_CREATED, ITEM_NOT_SAVED, NAME_TAKEN } from '@/util/shipments/library-texts';
 import type { ItemRow } from './item-row';
@@ -81,8 +82,9 @@ export class RowSaves {
   }
 
   private async create(row: ItemRow, typed: ChecklistItemDraft): Promise<void> {
+    const resource = await emptyImage();
     try {
-      row.change({ id: recordOf(await this.server.create(typed)).id });
+      row.change({ id: recordOf(await this.server.create({ ...typed, resource })).id });
     } catch (error) {
       if (!statusOf(error)) row.unansweredName = typed.name;
       throw error;
