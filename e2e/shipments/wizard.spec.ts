@@ -120,13 +120,13 @@ test('quantities that were not saved hold back publication and removal, and outl
   await wizard.openStored(DRAFT);
   await wizard.jumpTo('itens');
   await wizard.cell(0, 0).fill('77');
-  for (const attempt of [
-    () => wizard.publish(),
-    () => wizard.button(`Remover: ${second.name}`).click(),
-    () => wizard.button('Biblioteca').click(),
-    () => wizard.step('Descrição').click(),
-  ]) {
-    server.next('PUT /checklists/:id/quantities', { status: 500 });
+  for (const [endpoint, attempt] of [
+    ['PUT /checklists/:id/quantities', () => wizard.publish()],
+    ['PUT /checklists/:id/quantities', () => wizard.button(`Remover: ${second.name}`).click()],
+    ['PUT /checklists/:id/quantities', () => wizard.button('Biblioteca').click()],
+    ['GET /checklists/:id', () => wizard.step('Descrição').click()],
+  ] as const) {
+    server.next(endpoint, { status: 500 });
     await attempt();
     await app.notice.acknowledge(NOT_SAVED);
   }
@@ -150,8 +150,9 @@ test('quantities that were not saved hold back publication and removal, and outl
     shipment.groups,
     shipment.stores.filter((one) => one !== left),
   );
-  await wizard.button('Salvar').click();
+  await wizard.button(/^Publicar$/).click();
   await app.notice.acknowledge(`descartadas: ${left.name}.`);
+  await app.seeNoDialog();
   await expect(wizard.cell(0, 1)).toHaveValue('55');
   expect(bodiesTo(server, 'PUT /checklists/:id')).toEqual([]);
 });

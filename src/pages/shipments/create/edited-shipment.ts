@@ -1,6 +1,8 @@
 import { inject, signal } from '@angular/core';
+import { recordOf } from '@/http-service/record-of';
 import { TypeNotificationEnum } from '@/interfaces/modal-notification';
 import type { ChecklistDetail } from '@/interfaces/shipments/checklist';
+import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -15,6 +17,7 @@ export const NOT_IMPORTED =
 /** What all steps of the wizard share: which shipment this is, how it is written to, and how the user is told. */
 export class EditedShipment {
   private readonly alerts = inject(AlertService);
+  private readonly checklists = inject(ChecklistService);
   private readonly notice = inject(NoticeService);
   private readonly lifetime = new Lifetime();
 
@@ -24,7 +27,10 @@ export class EditedShipment {
   readonly checklistData = signal<ChecklistDetail | null>(null);
   readonly sheets = new Spreadsheets((title, message) => this.tell(title, message));
 
-  /** `loadChecklist` reads all of it again. It tells of a failure itself, and then gives false. */
+  /**
+   * `loadChecklist` takes over all that the server has. False when that failed, or when something that was typed went with
+   * what others have taken out: either is told.
+   */
   constructor(readonly loadChecklist: () => Promise<boolean>) {}
 
   /** For the steps after the first, which only a stored shipment reaches. */
@@ -32,6 +38,10 @@ export class EditedShipment {
     const id = this.checklistId();
     if (id === null) throw new Error('The shipment is not stored yet');
     return id;
+  }
+
+  async read(): Promise<ChecklistDetail> {
+    return recordOf(await this.checklists.get(this.id));
   }
 
   /** Under which the installed app saves both sheets. */

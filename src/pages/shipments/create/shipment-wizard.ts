@@ -1,5 +1,4 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
-import { recordOf } from '@/http-service/record-of';
 import { TypeNotificationEnum } from '@/interfaces/modal-notification';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { AlertService } from '@/util/alert/alert.service';
@@ -134,13 +133,13 @@ export class ShipmentWizard {
   private async loadChecklist(): Promise<boolean> {
     const { edited } = this;
     try {
-      const stored = recordOf(await this.checklists.get(edited.id));
+      const stored = await edited.read();
       // A return from another page keeps what is being typed.
       if (!edited.checklistData() || this.slideIndex() !== Step.DESCRIPTION) this.description.fill(stored);
       edited.checklistData.set(stored);
-      await this.quantities.loadQuantities(stored);
+      const isWhole = await this.quantities.loadQuantities(stored);
       this.stores.fill(stored);
-      return true;
+      return isWhole;
     } catch {
       if (!this.lifetime.hasEnded) void this.offerRetry();
       return false;

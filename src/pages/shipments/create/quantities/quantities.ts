@@ -27,24 +27,28 @@ export class Quantities {
 
   constructor(private readonly edited: EditedShipment) {}
 
-  /** The grid changes only once they have come: its empty cells would be saved over them. */
-  async loadQuantities(stored: ChecklistDetail): Promise<void> {
+  /**
+   * The grid changes only once they have come: its empty cells would be saved over them. False when something that was
+   * typed went with what others have taken out, which is told.
+   */
+  async loadQuantities(stored: ChecklistDetail): Promise<boolean> {
     const { stores } = recordOf(await this.checklists.getItemsQuantities(this.edited.id));
     const lost = this.grid.load(stored, stores);
-    if (lost.length)
-      this.edited.tell('O envio foi alterado', { plain: `${NO_LONGER_HELD} ${lost.join(', ')}.` });
+    if (!lost.length) return true;
+    this.edited.tell('O envio foi alterado', { plain: `${NO_LONGER_HELD} ${lost.join(', ')}.` });
+    return false;
   }
 
-  /** False when it failed, which is told. */
+  /** False when it failed, or when not all that was typed could be saved: either is told. */
   async saveQuantities(): Promise<boolean> {
     if (!this.grid.hasSomethingToSend) return true;
     return this.edited.write(async () => {
       // A save replaces the whole grid, also what others have changed in it meanwhile.
-      const isRead = await this.edited.loadChecklist();
-      if (isRead && this.grid.hasSomethingToSend) {
+      const isWhole = await this.loadQuantities(await this.edited.read());
+      if (this.grid.hasSomethingToSend) {
         await this.grid.send((body) => this.checklists.updateQuantities(this.edited.id, body));
       }
-      return isRead;
+      return isWhole;
     }, 'Ocorreu um erro ao gravar as quantidades, este envio já pode ter sido recebido por alguma loja e não pode ser alterado.');
   }
 
@@ -76,7 +80,7 @@ export class Quantities {
     if (!upload) return;
     await this.edited.write(async () => {
       // What the shipment does not hold by then has come by the sheet.
-      if (!(await this.edited.loadChecklist())) return;
+      await this.loadQuantities(await this.edited.read());
       const read = recordOf(await this.checklists.import(this.edited.id, upload));
       this.grid.takeImport(read);
       const problems = cellErrorsMessage(

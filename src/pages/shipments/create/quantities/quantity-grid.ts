@@ -119,10 +119,10 @@ export class QuantityGrid {
   }
 
   private unsentOutside(items: readonly ChecklistItem[], stores: readonly ShipmentStoreEntry[]): string[] {
-    const columns = this.itemList().filter(({ item: { id } }) => !items.some((item) => item.id === id));
-    const rows = this.storesItemsUnfiltered().filter(
-      ({ store: { store_id: id } }) => !stores.some((store) => store.store_id === id),
-    );
+    const itemIds = idsOf(items);
+    const storeIds = new Set(stores.map(({ store_id }) => store_id));
+    const columns = this.itemList().filter(({ item }) => !itemIds.has(item.id));
+    const rows = this.storesItemsUnfiltered().filter(({ store }) => !storeIds.has(store.store_id));
     return [
       ...columns.filter(hasUnsentCells).map(({ item }) => item.name),
       ...rows.filter(hasUnsentCells).map(({ store }) => store.store_name),
