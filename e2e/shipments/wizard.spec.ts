@@ -57,6 +57,7 @@ onDesktopAndPhone(() => {
     await wizard.button(/^Publicar$/).click();
     await app.notice.acknowledge(`O item ${shipment.items[1].name} não tem quantidade`);
     await wizard.cell(1, 10).fill('2');
+    server.next('PUT /checklists/:id/publish', { lost: true });
     await wizard.publish();
     await wizard.seeStep('Publicado');
     expect(shipment.status).toBe('AT');

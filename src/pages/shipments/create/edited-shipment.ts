@@ -1,4 +1,5 @@
 import { inject, signal } from '@angular/core';
+import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import { recordOf } from '@/http-service/record-of';
 import { TypeNotificationEnum } from '@/interfaces/modal-notification';
 import type { ChecklistDetail } from '@/interfaces/shipments/checklist';
@@ -42,6 +43,10 @@ export class EditedShipment {
 
   async read(): Promise<ChecklistDetail> {
     return recordOf(await this.checklists.get(this.id));
+  }
+
+  async isDraft(): Promise<boolean> {
+    return (await this.read()).status.code === ChecklistStatusEnum.DRAFT;
   }
 
   /** Under which the installed app saves both sheets. */

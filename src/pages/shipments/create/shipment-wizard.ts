@@ -3,6 +3,7 @@ import { TypeNotificationEnum } from '@/interfaces/modal-notification';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { Action } from '@/util/failure/action';
+import { SingleWrite } from '@/util/failure/single-write';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
@@ -25,6 +26,7 @@ export class ShipmentWizard {
   private readonly tracking = inject(UsageTrackingService);
   private readonly lifetime = new Lifetime();
   private readonly pressing = new Action();
+  private readonly publication = new SingleWrite();
   private readonly shown = signal<number>(Step.DESCRIPTION);
 
   readonly edited = new EditedShipment(() => this.loadChecklist());
@@ -106,7 +108,12 @@ export class ShipmentWizard {
 
   private async publish(): Promise<void> {
     if (!(await this.quantities.saveQuantities())) return;
-    if (!(await this.edited.write(() => this.checklists.publish(this.edited.id), NOT_STORED))) return;
+    const send = () =>
+      this.publication.send(
+        () => this.checklists.publish(this.edited.id),
+        async () => !(await this.edited.isDraft()),
+      );
+    if (!(await this.edited.write(send, NOT_STORED))) return;
     this.show(Step.PUBLISHED);
     this.tracking.action('Publicou Envio');
   }

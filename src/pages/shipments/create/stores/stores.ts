@@ -1,5 +1,4 @@
 import { computed, inject, signal } from '@angular/core';
-import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import { recordOf } from '@/http-service/record-of';
 import { ServerError } from '@/http-service/server-error';
 import type { ChecklistDetail } from '@/interfaces/shipments/checklist';
@@ -89,7 +88,8 @@ export class Stores {
     const { choice, edited } = this;
     if (!saveButton && !choice.isUnsent() && this.stored()) return true;
     const isSaved = await edited.write(async () => {
-      if (saveButton && (await this.isDraft())) choice.confirm();
+      // A colleague may have published it meanwhile: then a store that is missing here would lose its part.
+      if (saveButton && (await edited.isDraft())) choice.confirm();
       if (choice.isUnsent()) {
         await choice.send((outcome) => this.checklistStores.save(edited.id, outcome));
         this.stored.set(null);
@@ -123,12 +123,6 @@ export class Stores {
     if (!isImported) return;
     await this.choice.getGroups();
     if (this.stored() && this.choice.selection.hasFailed()) this.edited.tell(OOPS, NOT_IMPORTED);
-  }
-
-  /** A colleague may have published it meanwhile: then a store that is missing here would lose its part. */
-  private async isDraft(): Promise<boolean> {
-    const { status } = recordOf(await this.checklists.get(this.edited.id));
-    return status.code === ChecklistStatusEnum.DRAFT;
   }
 
   private async readStored(): Promise<SavedRecipients> {
