@@ -69,6 +69,19 @@ describe('StoreExecution', () => {
     expect(execution.hasResources()).toBe(true);
   });
 
+  it('shows an answer that one read has found, also where a slower one has come without it', async () => {
+    await open(1);
+    const task = execution.task()!;
+    const newer = Promise.withResolvers<unknown>();
+    read.getResources.mockResolvedValueOnce({ data: [{ id: 1, evidences: [] }] });
+    read.getResources.mockReturnValueOnce(newer.promise);
+    const [slower, reading] = [execution.readTask(task), execution.readTask(task)];
+    await slower;
+    newer.resolve({ data: [{ id: 1, evidences: [{ id: 7 }] }] });
+    await reading;
+    expect(task.newest()?.id).toBe(7);
+  });
+
   it('stays as it is where a status cannot be read anew', async () => {
     await open(1);
     read.getStatus.mockImplementation(fail);

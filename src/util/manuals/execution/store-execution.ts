@@ -134,10 +134,10 @@ export class StoreExecution {
 
   /** Shows what the server has by now of a task of the space on display, unless that has changed here meanwhile. */
   async readTask(task: StoreTask): Promise<void> {
-    const held = task.evidences();
+    const held = task.newest();
     const resources = recordOf(await this.manuals.getResources(this.manualStoreSpaceId));
     const stored = resources.find(({ id }) => id === task.resource.id);
-    if (stored && held === task.evidences()) task.follow(stored.evidences);
+    if (stored && held === task.newest()) task.follow(stored.evidences);
     this.refreshStatuses();
   }
 
