@@ -82,12 +82,16 @@ describe('StoreExecution', () => {
     expect(task.newest()?.id).toBe(7);
   });
 
-  it('stays as it is where a status cannot be read anew', async () => {
+  it('stays as it is where a status cannot be read anew, until another space opens', async () => {
     await open(1);
     read.getStatus.mockImplementation(fail);
     read.getStoreSpaceStatus.mockImplementation(fail);
     execution.refreshStatuses();
     await new Promise((resolve) => setTimeout(resolve));
     expect([execution.statusCode(), execution.hasResources(), steps]).toEqual(['AT', true, []]);
+
+    read.getStatus.mockResolvedValue({ data: { code: 'PE' } });
+    await open(2);
+    await vi.waitFor(() => expect(execution.statusCode()).toBe('PE'));
   });
 });

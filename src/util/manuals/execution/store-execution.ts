@@ -114,7 +114,6 @@ export class StoreExecution {
     this.changeSpace(this.spaceSelectedId(), space);
     this.spaceSelectedId.set(space.id);
     this.tasks.clear();
-    void this.getManualStatus();
     return this.getResources(space.id);
   }
 
@@ -192,13 +191,11 @@ export class StoreExecution {
   private async readTasks(): Promise<SpaceTasks> {
     const { manualStoreSpaceId } = this;
     const spaceSelectedId = this.spaceSelectedId();
+    const statusRead = this.getManualStatus();
+    const resources = recordOf(await this.manuals.getResources(manualStoreSpaceId));
     // Before the status is known, nobody knows either what may be done with a task.
-    const [answer, isStatusKnown] = await Promise.all([
-      this.manuals.getResources(manualStoreSpaceId),
-      this.status.ensure(),
-    ]);
-    const resources = recordOf(answer);
-    if (!resources.length || !isStatusKnown)
+    if (!this.statusCode()) await statusRead;
+    if (!resources.length || !this.statusCode())
       throw new Error('The space has no tasks, or the store no status');
     const best = resources.flatMap(({ evidences }) => evidences).find(({ vote }) => Number(vote) === 5);
     return {
