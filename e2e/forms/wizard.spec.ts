@@ -166,9 +166,16 @@ test('a question whose option got lost stays open, and is sent whole with the ac
   await question.getByRole('checkbox', { name: 'Obrigatória' }).check();
   await question.getByRole('spinbutton').last().clear();
   await wizard.button('Segurança').click();
+  await wizard.panel('Alarmes').getByRole('textbox').first().fill('Um por porta');
   await wizard.button('Ativar').click();
   await app.notice.acknowledge('Favor informar o peso da opção');
   await question.getByRole('spinbutton').last().fill('5');
+
+  // A colleague has deleted what a note was written for.
+  form.sections[0].categories[0].subcategories.shift();
+  await wizard.button('Ativar').click();
+  await app.notice.answer('Ativar');
+  await app.notice.acknowledge(FAILED);
 
   // The form is active, and only nobody hears of it.
   server.next('PUT /forms/:id/enable', { lost: true });

@@ -85,13 +85,15 @@ export class FormWizard {
 
   /** The stores get the form as the page shows it. */
   private async enable(): Promise<void> {
-    const isEnabled = await this.enabling.run(async () => {
-      for (const part of this.parts) await part.send();
-      await this.activation.send(
-        () => this.forms.enable(this.form.storedId),
-        async () => recordOf(await this.forms.get(this.form.storedId)).status === FormsEnum.ACTIVE,
-      );
-    });
+    const isEnabled = await this.enabling.run(() =>
+      this.outline.readAfterFailure(async () => {
+        for (const part of this.parts) await part.send();
+        await this.activation.send(
+          () => this.forms.enable(this.form.storedId),
+          async () => recordOf(await this.forms.get(this.form.storedId)).status === FormsEnum.ACTIVE,
+        );
+      }),
+    );
     if (!isEnabled) return;
     this.tracking.action('Ativou um checklist');
     await this.page.close();

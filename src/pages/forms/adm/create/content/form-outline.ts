@@ -32,6 +32,8 @@ export class FormOutline {
   readonly sections = signal<readonly SectionEntry[]>([]);
   readonly selectedSection = signal<SectionEntry | undefined>(undefined);
   readonly selectedCategory = signal<CategoryEntry | undefined>(undefined);
+  /** After a failure, until the form is read: the server may have more than is shown, or less. */
+  private isUncertain = false;
 
   constructor(private readonly form: EditedForm) {}
 
@@ -40,16 +42,23 @@ export class FormOutline {
     this.goToSection(this.sections().find(({ number }) => number === 1));
   }
 
-  /** Sends a change of what the form asks. Of one that failed nobody knows what it has done, so the form is then read. */
+  /** Sends a change of what the form asks. */
   change(work: (formId: number) => Promise<unknown>): Promise<boolean> {
-    return this.form.change((formId) =>
-      work(formId).catch(async (error) => {
-        this.follow(recordOf(await this.forms.get(formId)));
-        const shown = this.sections().find((section) => section === this.selectedSection());
-        if (!shown || !this.selectedCategory()) this.goToSection(shown ?? this.sections().at(0));
-        throw error;
-      }),
-    );
+    return this.form.change(async (formId) => {
+      if (this.isUncertain) await this.read();
+      await this.readAfterFailure(() => work(formId));
+    });
+  }
+
+  /** Of a request that failed nobody knows what it has done, and a colleague may have deleted what it names. */
+  async readAfterFailure(work: () => Promise<unknown>): Promise<void> {
+    try {
+      await work();
+    } catch (error) {
+      this.isUncertain = true;
+      await this.read().catch(() => undefined);
+      throw error;
+    }
   }
 
   /** Of all that can hold questions, in the order in which they are asked. */
@@ -116,6 +125,13 @@ export class FormOutline {
       notDeleted: 'Subcategoria não excluída',
     });
     if (await this.confirmations.confirmByTyping(deletion)) await this.deleteSubCategory(subcategory);
+  }
+
+  private async read(): Promise<void> {
+    this.follow(recordOf(await this.forms.get(this.form.storedId)));
+    this.isUncertain = false;
+    const shown = this.sections().find((section) => section === this.selectedSection());
+    if (!shown || !this.selectedCategory()) this.goToSection(shown ?? this.sections().at(0));
   }
 
   private follow({ sections }: FormDetail): void {
