@@ -54,6 +54,16 @@ onDesktopAndPhone(() => {
     server.next('PUT /announcementStores/:id/:storeId/read', { status: 401 });
     await reader.confirmButton.click();
     await app.notice.acknowledge('Ops!');
+    // Head office has replaced the film meanwhile.
+    const announcement = sampleAnnouncement(server, 'Como receber');
+    announcement.attachments = announcement.attachments.map((one) =>
+      one.type === 'video' ? { ...one, id: server.world.nextId() } : one,
+    );
+    await reader.confirmButton.click();
+    await app.notice.acknowledge('Ops!');
+    await reader.seeBadges('green', 'default', 'green');
+    await reader.video.evaluate((player: HTMLVideoElement) => player.play());
+    await reader.playThrough(reader.video);
     await reader.confirm();
     expect(readingOf(server, 'Como receber').status).toBe('LD');
     await expect(reader.confirmButton).toBeHidden();

@@ -1,11 +1,13 @@
 import { computed, inject, type Signal } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
+import { statusOf } from '@/http-service/server-error';
 import type { ShownAnnouncement } from '@/interfaces/announcements/announcement';
 import type {
   AnnouncementAttachment,
   AttachmentMetric,
   MediaProgress,
 } from '@/interfaces/announcements/announcement-attachment';
+import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
 import { AnnouncementsStoreService } from '@/providers/announcements/announcements-store.service';
 import { Action } from '@/util/failure/action';
 import { StoredFileService } from '@/util/file/stored-file.service';
@@ -13,15 +15,21 @@ import { NoticeService } from '@/util/notice/notice.service';
 import { ReadingProgress, type ReportedAttachment } from './reading-progress';
 
 const OPENED_FILE: MediaProgress = { currentTime: 1, duration: 1 };
+/** What the server answers about an attachment that is gone, and to a confirmation without having seen the new one. */
+const REFUSALS = [404, 406];
 
 /** Tells the server what a store does with an announcement. Of head office it tells nothing. */
 export class AnnouncementReading {
+  private readonly announcements = inject(AnnouncementsAdmService);
   private readonly files = inject(StoredFileService);
   private readonly notice = inject(NoticeService);
   private readonly service = inject(AnnouncementsStoreService);
 
   private readonly opening = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
-  private readonly confirming = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
+  private readonly confirming = new Action({
+    coversScreen: true,
+    onFailure: (error) => this.tellFailure(error),
+  });
   private readonly downloading = new Action();
 
   /** Null for head office, also where the opener has not said so: its record names no store. */
@@ -70,9 +78,20 @@ export class AnnouncementReading {
       const metric = recordOf(await this.service.setMetric(attachment.attachment_id, storeId, position));
       this.progress().takeMetric(attachment, metric);
       return metric;
-    } catch {
-      this.notice.showError();
+    } catch (error) {
+      this.tellFailure(error);
       return null;
     }
+  }
+
+  /** Head office may have replaced a film while the store has it open: then the new one shows. */
+  private tellFailure(error: unknown): void {
+    this.notice.showError();
+    if (REFUSALS.includes(statusOf(error))) void this.renew().catch(() => undefined);
+  }
+
+  private async renew(): Promise<void> {
+    const { attachments } = recordOf(await this.announcements.getAnnouncementsView(this.announcement().id));
+    this.progress().follow(attachments);
   }
 }

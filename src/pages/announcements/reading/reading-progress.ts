@@ -41,8 +41,14 @@ export class ReadingProgress {
     this.read = signal(!!read || status.code === 'LD');
     this.attachments = signal(attachments);
     this.medias = signal(medias ?? AnnouncementUtils.getMediaAnnouncement(attachments));
-    const complete = attachments.filter(({ metric }) => isComplete(metric));
-    this.progressAtt = signal(new Set(complete.map(({ attachment_id }) => attachment_id)));
+    this.progressAtt = signal(completeIn(attachments));
+  }
+
+  /** Takes what is to be seen and heard by now. */
+  follow(attachments: readonly AnnouncementAttachment[]): void {
+    this.attachments.set(attachments);
+    this.medias.set(AnnouncementUtils.getMediaAnnouncement(attachments));
+    this.progressAtt.set(completeIn(attachments));
   }
 
   takeMetric({ attachment_id: id, type }: ReportedAttachment, metric: AttachmentMetric): void {
@@ -56,6 +62,11 @@ export type ReportedAttachment = Pick<AnnouncementAttachment, 'attachment_id' | 
 
 export function isComplete(metric: AnnouncementAttachment['metric']): boolean {
   return Number(metric?.progress) === 100;
+}
+
+function completeIn(attachments: readonly AnnouncementAttachment[]): ReadonlySet<number> {
+  const complete = attachments.filter(({ metric }) => isComplete(metric));
+  return new Set(complete.map(({ attachment_id }) => attachment_id));
 }
 
 /** The second at which a medium goes on. One that is complete begins anew. */
