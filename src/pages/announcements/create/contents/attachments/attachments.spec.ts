@@ -12,16 +12,20 @@ import { Attachments } from './attachments';
 it('takes no second video while the first is on its way, though its loading notice was tapped away', async () => {
   const upload = Promise.withResolvers<object>();
   const chooser = vi.fn(async () => ({ fileData: 'data:', fileName: 'a.mp4', type: 'video/mp4', size: 1 }));
+  // Added since the page was opened: the new one takes its place, too.
+  const ofColleague = { id: 5, type: 'video', resource_display: 'b.mp4' };
+  const removeAtt = vi.fn(async () => ({}));
   const notice = { whileLoading: (work: () => unknown) => work(), showSuccess: vi.fn() };
   TestBed.configureTestingModule({
     providers: [
-      { provide: AnnouncementsCreateService, useValue: { postAtt: () => upload.promise } },
+      { provide: AnnouncementsCreateService, useValue: { postAtt: () => upload.promise, removeAtt } },
+      {
+        provide: AnnouncementsAdmService,
+        useValue: { getAnnouncementsView: async () => ({ data: { attachments: [ofColleague] } }) },
+      },
       { provide: FileChoiceService, useValue: { chooser } },
       { provide: NoticeService, useValue: notice },
-      ...[AnnouncementsAdmService, QuestionService, TranslateService].map((provide) => ({
-        provide,
-        useValue: {},
-      })),
+      ...[QuestionService, TranslateService].map((provide) => ({ provide, useValue: {} })),
     ],
   });
   const follow = (work: Promise<boolean>) => work;
@@ -35,5 +39,6 @@ it('takes no second video while the first is on its way, though its loading noti
 
   upload.resolve({ data: { id: 1, resourceDisplay: 'a.mp4' } });
   await first;
+  expect(removeAtt).toHaveBeenCalledExactlyOnceWith(7, ofColleague.id);
   expect([attachments.slot('video')?.name, attachments.isAddingAttachs()]).toEqual(['a.mp4', false]);
 });

@@ -41,8 +41,6 @@ export class Attachments {
 
   private readonly held = signal<readonly HeldAttachment[]>([]);
   private readonly sending = signal<readonly Waiting[]>([]);
-  /** After a request that failed, until they are read: the server may have others than are held here. */
-  private isUncertain = false;
 
   /** Some are on their way, and none can be deleted or replaced. */
   readonly isAddingAttachs = computed(() => this.sending().length > 0);
@@ -125,7 +123,8 @@ export class Attachments {
   private async replace(announcementId: number, chosen: Waiting): Promise<string | undefined> {
     const ofKind = () => this.held().filter(({ kind }) => kind === chosen.kind);
     try {
-      if (this.isUncertain) await this.read(announcementId);
+      // A colleague may have added one, and so may an earlier try.
+      await this.read(announcementId);
       const known = ofKind().length;
       await this.send(announcementId, chosen).catch(async (error) => {
         await this.read(announcementId);
@@ -188,10 +187,7 @@ export class Attachments {
     this.held.update((all) => all.filter((one) => one !== attachment));
   }
 
-  /** Of a request that failed nobody knows what it has done. */
   private async read(announcementId: number): Promise<void> {
-    this.isUncertain = true;
     this.fill(recordOf(await this.storedAnnouncements.getAnnouncementsView(announcementId)));
-    this.isUncertain = false;
   }
 }
