@@ -114,7 +114,7 @@ export class AnnouncementWizard {
     let isStored = false;
     const isAnswered = await this.edited.writing.run(async () => {
       isStored = (await Promise.all(awaited)).every(Boolean);
-      if (!isStored) return;
+      if (!isStored || this.edited.isActive()) return;
       await this.publication.send(
         () => this.announcements.publish(announcementId),
         () => this.checkPublished(announcementId),
