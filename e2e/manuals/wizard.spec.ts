@@ -649,9 +649,14 @@ test('the series of a recurring manual leads to its next edition', async ({ app,
   await wizard.button('Abrir edição').click();
   await expect(app.page.locator('page-manuals-create')).toHaveCount(2);
   await wizard.waitFor(wizard.button(day(8).split('-').reverse().join('/')).first());
+  const edition = manual.nextEdition!;
+  const { stores } = edition.settings;
+  // A colleague adds one.
+  const added = server.world.networks[0].stores.find((store) => !stores.includes(store))!;
+  manuals.revise(edition, { stores: [...stores, added] });
   await wizard.button('Salvar recorrência').click();
   await app.notice.acknowledge('Recorrência salva');
   expect(bodiesTo(server, 'POST /manuals')).toMatchObject([
-    { id: manual.nextEdition!.id, editRecurrence: true, recurrenceId: WEEKLY.id, stores: { length: 12 } },
+    { id: edition.id, editRecurrence: true, recurrenceId: WEEKLY.id, stores: { length: 13 } },
   ]);
 });

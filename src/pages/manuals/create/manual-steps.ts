@@ -52,7 +52,9 @@ export class ManualSteps {
   }
 
   save({ saveButton = false } = {}): Promise<void> {
-    if (saveButton && this.current() === Step.STORES) this.wizard.recipients.choice.confirm();
+    const { manual, recipients } = this.wizard;
+    if (saveButton && this.current() === Step.STORES && !manual.isActiveOrRecurrence())
+      recipients.choice.confirm();
     return this.wizard.save({ saveButton });
   }
 

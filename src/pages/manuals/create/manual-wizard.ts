@@ -174,8 +174,11 @@ export class ManualWizard {
   private async sendDraft(): Promise<void> {
     const { choice } = this.recipients;
     const changesStores = choice.isUnsent();
-    // Once a colleague has published it, a store that is missing here would lose its answers.
-    if (changesStores && (await this.checkPublished())) void choice.reload();
+    // A colleague may have published it, or added stores to a series. Any that is missing here would lose its answers.
+    const isOutdated = this.manual.isEditRecurrence()
+      ? !changesStores
+      : changesStores && (await this.checkPublished());
+    if (isOutdated) await choice.reload();
     const save = () => this.manuals.save(this.draft());
     const { id, status } = recordOf(await choice.send(save));
     const isFirst = this.manual.manualId() === null;
