@@ -57,7 +57,7 @@ export class ManualWizard {
   readonly dynamic = new DynamicExecutions(this.manual, () => this.spaces.spacesManual());
   readonly spaces: ManualSpaces = new ManualSpaces(this.manual, this.dynamic);
   readonly newSpace = new NewSpace(this.manual, this.spaces);
-  readonly tasks = new SpaceTasks(this.manual, this.spaces.spacesManual);
+  readonly tasks = new SpaceTasks(this.manual, this.spaces);
 
   readonly hasRequiredData = computed(
     () => !!this.general.manualName().trim() && !!this.period.dates() && !!this.cover.base64CoverDisplay(),
@@ -75,14 +75,17 @@ export class ManualWizard {
     else this.general.orientation.set('');
   }
 
-  /** `saveButton` is a press that is answered with a message; a change of step saves without one. */
-  async save({ saveButton = false } = {}): Promise<void> {
+  /**
+   * `saveButton` is a press that is answered with a message; a change of step saves without one. `isLast` where the
+   * contents are not shown any more.
+   */
+  async save({ saveButton = false, isLast = false } = {}): Promise<void> {
     const { isEditMode, isEditRecurrence, isActive, manualStatusCode } = this.manual;
     // Without the stored manual the page holds defaults, which must not overwrite it.
     if (isEditMode() && !manualStatusCode()) return this.notice.showError();
     if (!this.hasRequiredData()) return this.askForRequiredData();
 
-    const saving = this.saves.then(() => this.sendDraft());
+    const saving = this.saves.then(() => this.sendDraft({ isLast }));
     this.saves = saving.then(
       () => true,
       () => false,
@@ -118,7 +121,7 @@ export class ManualWizard {
     const { attachments, manual, spaces } = this;
     if (!(await attachments.finishUploads())) return;
     choice.confirm();
-    await this.save();
+    await this.save({ isLast: true });
     if (!(await this.saves) || manual.isActive()) return;
     if (!(await spaces.finishUploads())) {
       return this.notice.feedbackByKey('common.oops', 'common.photo_not_sent', 'error');
@@ -171,7 +174,7 @@ export class ManualWizard {
     void this.spaces.load();
   }
 
-  private async sendDraft(): Promise<void> {
+  private async sendDraft({ isLast }: { isLast: boolean }): Promise<void> {
     const { choice } = this.recipients;
     const changesStores = choice.isUnsent();
     // A colleague may have published it, or added stores to a series. Any that is missing here would lose its answers.
@@ -187,7 +190,7 @@ export class ManualWizard {
     void this.attachments.sendKept();
     if (isFirst) void this.segments.sendKept();
     // The server has fitted the groups of each space to the recipients.
-    if (changesStores) await this.spaces.getGroupsBySpace();
+    if (changesStores && !isLast) await this.spaces.getGroupsBySpace();
     await this.segments.removeSwitchedOff(id);
   }
 

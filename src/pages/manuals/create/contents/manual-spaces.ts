@@ -42,6 +42,8 @@ export class ManualSpaces {
   private readonly entries = signal<readonly SpaceEntry[]>([]);
   /** Their last read has failed. */
   private readonly withUnreadGroups = new WeakSet<SpaceEntry>();
+  /** The server may have their tasks in another order. */
+  private readonly withUnsentOrder = new WeakSet<SpaceEntry>();
   /** An arrow key can move a space again before the loading notice is there. */
   private readonly reordering = new Action();
 
@@ -167,10 +169,36 @@ export class ManualSpaces {
     return missing.every((photo) => photo.upload() === 'stored');
   }
 
-  /** Reads the tasks that are missing, and sends the order of the page: photos are stored as they arrive. */
+  /** Reads the tasks that are missing, and sends the orders that the server may not have. */
   async settleTasks(): Promise<void> {
     await this.readMissingTasks();
-    await Promise.all(this.entries().map((space) => this.sendOrder(space)));
+    const unsent = this.entries().filter((space) => this.withUnsentOrder.has(space));
+    await Promise.all(unsent.map((space) => this.sendOrder(space)));
+  }
+
+  /** Those whose first read has failed would count as spaces without a task. */
+  async readMissingTasks(): Promise<void> {
+    const unread = this.entries().filter(({ hasTasksRead }) => !hasTasksRead());
+    await Promise.all(unread.map((space) => this.readTasks(space)));
+  }
+
+  /** Photos are stored as they arrive, so the order of the page follows the last of them. */
+  async sendOrder(space: SpaceEntry): Promise<void> {
+    this.withUnsentOrder.add(space);
+    if (space.photos().some((photo) => photo.loading())) return;
+    const tasks = await this.getTasks(space);
+    const shown = space.photos().map(({ id }) => id());
+    const stored = tasks.map(({ id }) => id).filter((id) => shown.includes(id));
+    const order = shown.filter((id) => id !== '' && stored.includes(id));
+    if (order.some((id, place) => id !== stored[place]))
+      await this.manuals.reorderPhotosSpace(this.manual.storedId, space.id, order);
+    this.withUnsentOrder.delete(space);
+  }
+
+  /** As the server has them, in their order. */
+  async getTasks({ id }: SpaceEntry): Promise<readonly AuthoredResource[]> {
+    const tasks = recordOf(await this.manuals.getPhotosInManual(this.manual.storedId, id));
+    return tasks.toSorted((a, b) => a.order - b.order);
   }
 
   private async getSpaces(): Promise<readonly ManualSpace[]> {
@@ -189,25 +217,6 @@ export class ManualSpaces {
     for (const space of stored) space.hasTasksRead.set(false);
     const tasks = stored.map((space) => this.readTasks(space).catch(() => undefined));
     await Promise.all([...tasks, ...stored.map((space) => this.readGroups(space))]);
-  }
-
-  /** Those whose first read has failed would count as spaces without a task. */
-  private async readMissingTasks(): Promise<void> {
-    const unread = this.entries().filter(({ hasTasksRead }) => !hasTasksRead());
-    await Promise.all(unread.map((space) => this.readTasks(space)));
-  }
-
-  private async getTasks({ id }: SpaceEntry): Promise<readonly AuthoredResource[]> {
-    const tasks = recordOf(await this.manuals.getPhotosInManual(this.manual.storedId, id));
-    return tasks.toSorted((a, b) => a.order - b.order);
-  }
-
-  private async sendOrder(space: SpaceEntry): Promise<void> {
-    const shown = space.photos().map(({ id }) => id());
-    const stored = (await this.getTasks(space)).map(({ id }) => id).filter((id) => shown.includes(id));
-    const order = shown.filter((id) => id !== '' && stored.includes(id));
-    if (order.some((id, place) => id !== stored[place]))
-      await this.manuals.reorderPhotosSpace(this.manual.storedId, space.id, order);
   }
 
   private async readTasks(space: SpaceEntry): Promise<void> {

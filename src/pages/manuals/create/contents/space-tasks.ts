@@ -13,6 +13,7 @@ import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
 import { PhotoChoiceService } from '@/util/photos/photo-choice.service';
 import type { EditedManual } from '../edited-manual';
+import type { ManualSpaces } from './manual-spaces';
 
 const STAYS_OPEN = { backdropDismiss: false };
 
@@ -27,7 +28,7 @@ export class SpaceTasks {
 
   constructor(
     private readonly manual: EditedManual,
-    private readonly spacesManual: () => readonly SpaceEntry[],
+    private readonly spaces: ManualSpaces,
   ) {}
 
   async insertPhotoSpaceOptions(space: SpaceEntry): Promise<void> {
@@ -127,12 +128,17 @@ export class SpaceTasks {
     });
   }
 
-  private tasksOf({ id, photos }: SpaceEntry): UploadTarget<SpacePhotoEntry> {
-    return { entries: photos, send: (photo) => this.manuals.addMainPhoto(this.manual.storedId, id, photo) };
+  private tasksOf(space: SpaceEntry): UploadTarget<SpacePhotoEntry> {
+    return {
+      entries: space.photos,
+      send: (photo) => this.manuals.addMainPhoto(this.manual.storedId, space.id, photo),
+      // What fails here is sent again before the publication.
+      stored: () => void this.spaces.sendOrder(space).catch(() => undefined),
+    };
   }
 
   private placeOf(space: SpaceEntry) {
-    const spaces = this.spacesManual();
+    const spaces = this.spaces.spacesManual();
     return { manualId: this.manual.storedId, spaces, indexSpace: spaces.indexOf(space) };
   }
 }
