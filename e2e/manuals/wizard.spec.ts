@@ -513,6 +513,17 @@ test('a failed photo waits for another try, and a card without a text shows none
   await app.sheet.choose('Reenviar foto');
   await expect(card).not.toContainText('sua atenção');
 
+  // One arrives without an answer while the other is still on its way.
+  for (const plan of [{ lost: true }, { delay: 1500 }])
+    server.next('POST /manuals/:id/space/:spaceId/resources', plan);
+  await card.getByRole('button', { name: 'Adicionar foto' }).click();
+  await wizard.fromGallery([samplePhoto('rack-2'), samplePhoto('window-1')]);
+  await app.notice.acknowledge(FAILED);
+  await expect(card.locator('[data-upload="stored"]')).toHaveCount(3);
+  await card.locator('[data-upload="failed"]').click();
+  await expect(card.locator('[data-upload="stored"]')).toHaveCount(4);
+  expect(manual.outline.spaces[1].tasks).toHaveLength(4);
+
   await card.getByRole('button', { name: 'Adicionar foto' }).click();
   await app.sheet.choose('Tarefa sem foto');
   await expect(app.dialog.locator('.upper-canvas')).toBeVisible();

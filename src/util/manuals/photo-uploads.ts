@@ -22,7 +22,9 @@ export interface NewPhoto extends UnnamedFile {
 export interface UploadTarget<Entry extends PhotoEntry> {
   readonly entries: WritableSignal<readonly Entry[]>;
   send(photo: NewPhoto): Promise<ApiResponse<{ readonly id: number }>>;
-  stored?(entry: Entry): void;
+  /** Those that the server has. */
+  read(): Promise<readonly Entry[]>;
+  stored(entry: Entry): void;
 }
 
 /** Uploads that show in their list at once, and stay there for another try when they fail. */
@@ -51,11 +53,14 @@ export class PhotoUploads {
     }
   }
 
-  /** Asks what is to become of a failed one. */
+  /** Asks what is to become of a failed one, unless something has arrived that the user has not seen. */
   async photoErrorOptions<Entry extends PhotoEntry>(
     target: UploadTarget<Entry>,
     entry: Entry,
   ): Promise<void> {
+    const looking = this.notice.whileLoading(() => this.showArrived(target));
+    const hasNews = await looking.catch((error) => this.failure.report(error));
+    if (hasNews !== false) return;
     await this.sheets.choose([
       {
         text: 'common.resend_photo',
@@ -69,6 +74,29 @@ export class PhotoUploads {
         handler: () => this.removePhotoError(target, entry),
       },
     ]);
+  }
+
+  /** An upload that got no answer may have been stored. True when there is one, which now shows. */
+  async showArrived<Entry extends PhotoEntry>({
+    entries,
+    read,
+    stored,
+  }: UploadTarget<Entry>): Promise<boolean> {
+    const all = await read();
+    const arrived = all.filter((one) => !entries().some(({ id }) => id() === one.id()));
+    const missing = entries().filter(({ id }) => id() === '');
+    const areMissing = missing.length === arrived.length && missing.every((entry) => entry.error());
+    if (areMissing) {
+      missing.forEach((entry, place) => {
+        entry.url.set(arrived[place].url());
+        entry.storedAs(Number(arrived[place].id()));
+      });
+    } else {
+      // Nobody knows which of the missing ones they are, so the user compares them.
+      entries.update((shown) => [...shown, ...arrived]);
+    }
+    (areMissing ? missing : arrived).forEach(stored);
+    return arrived.length > 0;
   }
 
   private async resendPhotoError<Entry extends PhotoEntry>(
@@ -92,11 +120,17 @@ export class PhotoUploads {
   ): Promise<void> {
     try {
       const photo = { id: '', orientation: '', resource: entry.url(), ...UNNAMED_FILE, ...place } as const;
-      entry.storedAs(recordOf(await target.send(photo)).id);
+      const { id } = recordOf(await target.send(photo));
+      entry.storedAs(id);
+      // It may have been shown before its answer came.
+      target.entries.update((all) => all.filter((one) => one === entry || one.id() !== id));
+      target.stored(entry);
     } catch (error) {
       entry.upload.set('failed');
-      throw error;
+      // Those that are still on their way could not be told from it.
+      if (!target.entries().some((one) => one.loading()))
+        await this.showArrived(target).catch(() => undefined);
+      if (entry.error()) throw error;
     }
-    target.stored?.(entry);
   }
 }

@@ -128,6 +128,10 @@ export class TaskEditor {
     return {
       entries: task.entry.details,
       send: (photo) => this.manuals.addDetailPhoto(task.manualId, task.space.id, task.id, photo),
+      read: async () =>
+        recordOf(await this.manuals.getDetailsPhotosInManual(task.id)).map(
+          (one) => new DetailPhotoEntry(one),
+        ),
       // The dialog may have closed during the upload, when its opener had no id under which to save the caption.
       stored: (detail) => {
         const orientation = withBreakTags(detail.orientation());

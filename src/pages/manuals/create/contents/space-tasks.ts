@@ -94,8 +94,12 @@ export class SpaceTasks {
     await this.manual.change(
       async (manualId) => {
         const body = { id: '', ...UNNAMED_FILE, ...task } as const;
-        const { id, image } = recordOf(await this.manuals.addMainPhoto(manualId, space.id, body));
-        space.photos.update((all) => [...all, new SpacePhotoEntry({ ...task, id, image })]);
+        try {
+          const { id, image } = recordOf(await this.manuals.addMainPhoto(manualId, space.id, body));
+          space.photos.update((all) => [...all, new SpacePhotoEntry({ ...task, id, image })]);
+        } catch (error) {
+          if (!(await this.uploads.showArrived(this.tasksOf(space)).catch(() => false))) throw error;
+        }
       },
       (error) => {
         if (statusOf(error) !== 400) this.notice.showError();
@@ -132,6 +136,10 @@ export class SpaceTasks {
     return {
       entries: space.photos,
       send: (photo) => this.manuals.addMainPhoto(this.manual.storedId, space.id, photo),
+      read: async () => {
+        await this.spaces.readMissingTasks();
+        return (await this.spaces.getTasks(space)).map((task) => new SpacePhotoEntry(task));
+      },
       // What fails here is sent again before the publication.
       stored: () => void this.spaces.sendOrder(space).catch(() => undefined),
     };
