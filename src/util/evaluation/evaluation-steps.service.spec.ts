@@ -1,3 +1,4 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import type { Evidence } from '@/interfaces/manuals/evidence';
 import type { ManualResource } from '@/interfaces/manuals/manual-resource';
@@ -24,10 +25,10 @@ describe('EvaluationStepsService', () => {
       ],
     });
     const task = { evidences: [{ id: 3, unreadComments: 0, ...answer }], unreadComments: 0 };
-    const evidence = new SharedEvidence(
-      new StoreTask(task as Partial<ManualResource> as ManualResource),
-      async () => undefined,
-    );
+    const evidence = new SharedEvidence(new StoreTask(task as Partial<ManualResource> as ManualResource), {
+      isUnderReview: signal(true),
+      readTask: async () => undefined,
+    });
     return { steps: TestBed.inject(EvaluationStepsService), evidence };
   }
 

@@ -142,7 +142,7 @@ export class EvaluationStepsService {
       return recordOf(await this.evidences.toggleApproveEvidence(evidence.id, action, comment, reasons));
     } catch (error) {
       await this.renew(evidence);
-      if (!evidence.verdict() || !evidence.isNewest()) throw error;
+      if (!evidence.verdict() || !evidence.isOpen()) throw error;
       const present = evidence.record();
       const isSame = evidence.verdict() === verdictWith(action, reasons);
       if (isSame && !comment && !reasons.length) return present;

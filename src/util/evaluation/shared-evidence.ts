@@ -1,5 +1,6 @@
 import { computed, type Signal } from '@angular/core';
 import type { Evidence } from '@/interfaces/manuals/evidence';
+import type { StoreExecution } from '@/util/manuals/execution/store-execution';
 import type { StoreTask } from '@/util/manuals/execution/store-task';
 import { isTooManyStars, verdictOf } from './verdict';
 
@@ -7,21 +8,25 @@ import { isTooManyStars, verdictOf } from './verdict';
 export class SharedEvidence {
   readonly id: number;
   readonly record: Signal<Evidence>;
-  /** The store has sent no other since. */
-  readonly isNewest = computed(() => this.task.newest()?.id === this.id);
+  /** The review goes on, and the store has sent no other answer since. */
+  readonly isOpen = computed(() => this.execution.isUnderReview() && this.task.newest()?.id === this.id);
   readonly vote = computed(() => Number(this.record().vote) || 0);
   readonly verdict = computed(() => verdictOf(this.record()));
   /** Only a photo gets stars. */
   readonly isPhoto = computed(() => !this.record().notApplyReasons?.length);
 
-  /** `read` lets the task show what the server has by now. */
   constructor(
     private readonly task: StoreTask,
-    readonly read: () => Promise<void>,
+    private readonly execution: Pick<StoreExecution, 'isUnderReview' | 'readTask'>,
   ) {
     const newest = task.newest()!;
     this.id = newest.id;
     this.record = computed(() => task.evidences().find(({ id }) => id === newest.id) ?? newest);
+  }
+
+  /** Shows what the server has by now. */
+  read(): Promise<void> {
+    return this.execution.readTask(this.task);
   }
 
   replace(evidence: Evidence): void {

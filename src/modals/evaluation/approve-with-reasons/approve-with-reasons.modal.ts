@@ -132,8 +132,8 @@ export class ApproveWithReasonsModal implements OnInit {
     await this.draft.send(this.evidenceId(), () =>
       this.steps.evaluate(this.evidence(), evaluation, { vote: this.vote() }),
     );
-    // The store has sent another answer, which the page shows by now.
-    if (!this.evidence().isNewest()) await this.closeModal();
+    // There is nothing left to evaluate, as the page shows by now.
+    if (!this.evidence().isOpen()) await this.closeModal();
   }
 
   protected closeModal(): Promise<void> {

@@ -79,8 +79,8 @@ export class ReviewSending {
       const tasks = recordOf(await this.manuals.getResources(id));
       if (!tasks.some(({ evidences: [newest] }) => newest && !verdictOf(newest))) continue;
       execution.spaceSelectedId.set(id);
-      await execution.getResources(id);
-      execution.slideSelected.set(execution.resources().findIndex((task) => task.state() === 'waiting'));
+      if (await execution.getResources(id))
+        execution.slideSelected.set(execution.resources().findIndex((task) => task.state() === 'waiting'));
       return true;
     }
     return false;

@@ -133,11 +133,13 @@ export class StoreExecution {
 
   /** Shows what the server has by now of a task of the space on display, unless that has changed here meanwhile. */
   async readTask(task: StoreTask): Promise<void> {
+    const statusRead = this.getManualStatus();
     const held = task.newest();
     const resources = recordOf(await this.manuals.getResources(this.manualStoreSpaceId));
     const stored = resources.find(({ id }) => id === task.resource.id);
     if (stored && held === task.newest()) task.follow(stored.evidences);
-    this.refreshStatuses();
+    void this.getSpaceStatus();
+    await statusRead;
   }
 
   /** After an answer or an evaluation has come or gone. What cannot be read stays as it is. */

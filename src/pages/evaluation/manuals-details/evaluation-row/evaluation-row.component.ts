@@ -33,8 +33,5 @@ export class EvaluationRowComponent {
 
   private readonly execution = inject(StoreExecution);
   protected readonly choices = CHOICES;
-  protected readonly evidence = computed(() => {
-    const task = this.task();
-    return new SharedEvidence(task, () => this.execution.readTask(task));
-  });
+  protected readonly evidence = computed(() => new SharedEvidence(this.task(), this.execution));
 }
