@@ -122,9 +122,14 @@ export class Attachments {
   /** The former one goes last, so that a failure leaves no store without any. Gives the key of what went wrong. */
   private async replace(announcementId: number, chosen: Waiting): Promise<string | undefined> {
     const ofKind = () => this.held().filter(({ kind }) => kind === chosen.kind);
+    // A colleague may have replaced one meanwhile, which shows only as its deletion fails.
+    const leaveNewest = async () => {
+      while (ofKind().length > 1) await this.removeAttachment(ofKind()[0]);
+    };
     try {
       // A colleague may have added one, and so may an earlier try.
       await this.read(announcementId);
+      await leaveNewest();
       const known = ofKind().length;
       await this.send(announcementId, chosen).catch(async (error) => {
         await this.read(announcementId);
@@ -134,8 +139,7 @@ export class Attachments {
       return 'common.error_message';
     }
     try {
-      // A colleague may have replaced it meanwhile, which shows only as its deletion fails.
-      while (ofKind().length > 1) await this.removeAttachment(ofKind()[0]);
+      await leaveNewest();
       return undefined;
     } catch {
       // It stays on its card, where it can still be deleted.
