@@ -88,6 +88,12 @@ test('leaving unfinished work is asked with what is left', async ({ app, page })
   await expect(answers(page)).toHaveText('false, true, false, null');
 });
 
+test('a toast whose code did not come before the line went is told in a dialog', async ({ app, page }) => {
+  await page.route('**/*.js', (route) => route.abort());
+  await open(page, 'toast with button');
+  await app.notice.acknowledge('Stays until read');
+});
+
 test('each loading notice stays until its own opener closes it', async ({ page }) => {
   await open(page, 'two loadings');
   await expect(page.getByRole('dialog', { name: 'Second' })).toBeVisible();

@@ -92,12 +92,12 @@ export class NoticeService {
 
   /** Closes itself after `duration` milliseconds. */
   showToast(message: string, duration = 3000, position: ToastPosition = 'bottom'): void {
-    void this.toast({ message, duration, position });
+    void this.toast(message, { duration, position });
   }
 
   /** Stays until the user has pressed its button. */
   showToastWithButton(message: string, position: ToastPosition = 'bottom'): void {
-    void this.toast({ message, position, buttons: [{ text: 'Ok', role: 'cancel' }] });
+    void this.toast(message, { position, buttons: [{ text: 'Ok', role: 'cancel' }] });
   }
 
   /** `text` is markup. */
@@ -289,10 +289,15 @@ export class NoticeService {
     await this.dialogs.open(NoticeDialog, { ...notice, buttons: [{ text: texts['common.close'] }] }, options);
   }
 
-  private async toast(options: ToastOptions): Promise<void> {
+  private async toast(message: string, options: ToastOptions): Promise<void> {
     if (this.serverSession.isEnding) return;
-    const { Toasts } = await import('./toasts');
-    await this.injector.get(Toasts).show(options);
+    try {
+      const { Toasts } = await import('./toasts');
+      await this.injector.get(Toasts).show({ message, ...options });
+    } catch {
+      // The line went before the toasts had come, but a dialog is always there.
+      this.showFeedback(message, '');
+    }
   }
 
   /** Waits for the table of texts where it is still on its way. */
