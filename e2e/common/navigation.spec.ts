@@ -173,7 +173,8 @@ test('what did not arrive is asked for again, and a reload is offered once that 
 }) => {
   const reload = app.notice.shown.getByRole('button', { name: 'Recarregar' });
   await page.route('**/*', (route) => route.abort());
-  await press(app, 'Open dialog');
+  // Two that fail together are asked about once.
+  for (const name of ['Open page 1', 'Open dialog']) await page.getByText(name).dispatchEvent('click');
   await app.notice.answer('Fechar');
   await press(app, 'Open dialog');
   for (let tries = 0; tries < 2; tries++) {

@@ -10,20 +10,10 @@ import { dialogInjector } from './dialog-ref';
 import type { Overlay } from './open-overlays';
 import { OpenPage } from './open-page';
 import { PageAccess } from './page-access';
-import { type LoadedPage, PageLoader } from './page-loader';
+import { type LoadedPage, type Opening, PageLoader } from './page-loader';
 import { PageStack } from './page-stack';
 import type { DialogResult, OpeningArguments, PageName } from './page-types';
 import { whileChanging } from './while-changing';
-
-/** What is to lie over the present page. */
-interface Opening {
-  readonly name: PageName;
-  readonly params?: object;
-  /** It belongs to no page, and comes over whichever is on top by then. */
-  readonly stays?: boolean;
-  /** Fetches the part of the user interface kit that shows it. */
-  readonly kit?: () => Promise<unknown>;
-}
 
 /** What the kit makes a dialog or popover of. */
 interface OverlayContent {
@@ -35,8 +25,8 @@ interface OverlayContent {
 /**
  * Opens pages, dialogs and popovers by their class names, for those whom the registry admits:
  * pages beneath stay alive, a page opened from a dialog shows above it, and the browser's address
- * and back button follow. What cannot be opened is told here, and its caller waits while the user tries again. Once they
- * give up it goes on as if it had been left without an answer.
+ * and back button follow. What cannot be opened is told here, and its caller waits while the user tries
+ * again. Once they give up it goes on as if it had been left without an answer.
  */
 @Injectable({ providedIn: 'root' })
 export class NavigationService {
@@ -159,7 +149,7 @@ export class NavigationService {
   }
 
   private async replaceAll(name: PageName, params?: object): Promise<void> {
-    const loaded = await this.loader.load(name, params);
+    const loaded = await this.loader.load({ name, params });
     if (loaded) await this.stack.replaceAll(this.newPage(name, params), loaded);
   }
 
@@ -218,16 +208,18 @@ export class NavigationService {
    * then: its code may be late, or the user be asked whether to try again. Null when the registry refuses it.
    */
   private bring<Shown>(
-    { name, params, stays, kit }: Opening,
+    opening: Opening,
     show: (loaded: LoadedPage) => Promise<Shown>,
   ): Promise<Shown | null | undefined> {
+    const { name, params, stays } = opening;
     return this.once(name, async () => {
       await this.changes;
       const opener = this.stack.top;
+      const isAwaited = () => stays || opener === this.stack.top;
       if (!(await this.access.admits(name, params))) return null;
-      const loaded = await this.loader.load(name, params, kit);
+      const loaded = await this.loader.load(opening, isAwaited);
       if (!loaded) return undefined;
-      return this.change(async () => (stays || opener === this.stack.top ? show(loaded) : undefined));
+      return this.change(async () => (isAwaited() ? show(loaded) : undefined));
     });
   }
 

@@ -8,6 +8,16 @@ import { PageStack } from './page-stack';
 import type { PageName } from './page-types';
 import { whileAsking } from './while-changing';
 
+/** What is to be opened. */
+export interface Opening {
+  readonly name: PageName;
+  readonly params?: object;
+  /** It belongs to no page, and comes over whichever is on top by then. */
+  readonly stays?: boolean;
+  /** Fetches the part of the user interface kit that shows it. */
+  readonly kit?: () => Promise<unknown>;
+}
+
 /** A component with the inputs that it is given. */
 export interface LoadedPage {
   readonly component: Type<unknown>;
@@ -33,18 +43,22 @@ export class PageLoader {
   private readonly translate = inject(TranslateService);
   private readonly serverSession = inject(ServerSession);
 
+  /** What fails together is asked for again together. */
+  private question?: Promise<string | undefined>;
+
   /**
    * Waits until the page is there, and the `kit` that shows it, however often the user has to try again. Null when they
-   * do not want to, or their session ends.
+   * do not want to, or their session ends. What is no longer `isAwaited` neither covers the screen nor asks.
    */
-  async load(name: PageName, params: object = {}, kit?: () => Promise<unknown>): Promise<LoadedPage | null> {
+  async load({ name, params, kit }: Opening, isAwaited = () => true): Promise<LoadedPage | null> {
     const bring = () => Promise.all([this.registry[name].load(), kit?.()]);
     for (let isAgain = false; ; isAgain = true) {
       try {
-        const [file] = await this.fetch(bring);
+        const [file] = await this.fetch(bring, isAwaited);
         return { component: (file as Record<string, Type<unknown>>)[name], inputs: { ...params } };
       } catch (error) {
         console.warn(error);
+        if (!isAwaited()) return null;
         // Some browsers remember that a file did not come, and a new version may have replaced it.
         const ways = isAgain && (await this.hasLine()) ? [TRY_AGAIN, RELOAD] : [TRY_AGAIN];
         if ((await whileAsking(() => this.offer(ways))) !== TRY_AGAIN) return null;
@@ -58,7 +72,11 @@ export class PageLoader {
   }
 
   /** Gives the way on that the user has taken. */
-  private async offer(ways: readonly string[]): Promise<string | undefined> {
+  private offer(ways: readonly string[]): Promise<string | undefined> {
+    return (this.question ??= this.ask(ways).finally(() => (this.question = undefined)));
+  }
+
+  private async ask(ways: readonly string[]): Promise<string | undefined> {
     const text = (key: string): string => this.translate.instant(key);
     const close = { text: text('common.close'), role: 'cancel' } as const;
     const answer = await this.notice.ask({
@@ -84,9 +102,9 @@ export class PageLoader {
       );
   }
 
-  private async fetch<Code>(bring: () => Promise<Code>): Promise<Code> {
+  private async fetch<Code>(bring: () => Promise<Code>, isAwaited: () => boolean): Promise<Code> {
     let loading: LoadingHandle | undefined;
-    const slow = setTimeout(() => (loading = this.notice.showLoading()), SLOW);
+    const slow = setTimeout(() => (loading = isAwaited() ? this.notice.showLoading() : undefined), SLOW);
     try {
       // What opens while a session ends is the way to the next one.
       const code = this.serverSession.isEnding ? bring() : this.serverSession.within(bring);
