@@ -51,8 +51,8 @@ export class NavigationService {
   attach(nav: IonNav, openAddress: (address: string) => void): void {
     this.stack.attach(nav);
     this.addressBar.listen({ back: () => this.browserBack(), address: openAddress });
-    // A notice is a step back, too, whoever has opened it.
-    for (const event of ['didPresent', 'didDismiss']) {
+    // A notice is a step back, too, whoever has opened it, and from the moment it begins to open.
+    for (const event of ['willPresent', 'didDismiss']) {
       document.addEventListener(event, () => queueMicrotask(() => this.followAddress()));
     }
   }
