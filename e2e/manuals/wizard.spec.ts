@@ -509,21 +509,8 @@ test('a failed photo waits for another try, and a card without a text shows none
   await app.notice.answer('Publicar');
   await app.notice.acknowledge('Foto não enviada');
   await wizard.goTo('Conteúdo');
-  await card.getByRole('button', { name: 'Tarefa 2' }).click();
-  await app.sheet.choose('Reenviar foto');
-  await expect(card).not.toContainText('sua atenção');
 
-  // One arrives without an answer while the other is still on its way.
-  for (const plan of [{ lost: true }, { delay: 1500 }])
-    server.next('POST /manuals/:id/space/:spaceId/resources', plan);
-  await card.getByRole('button', { name: 'Adicionar foto' }).click();
-  await wizard.fromGallery([samplePhoto('rack-2'), samplePhoto('window-1')]);
-  await app.notice.acknowledge(FAILED);
-  await expect(card.locator('[data-upload="stored"]')).toHaveCount(3);
-  await card.locator('[data-upload="failed"]').click();
-  await expect(card.locator('[data-upload="stored"]')).toHaveCount(4);
-  expect(manual.outline.spaces[1].tasks).toHaveLength(4);
-
+  server.next('POST /manuals/:id/space/:spaceId/resources', { lost: true });
   await card.getByRole('button', { name: 'Adicionar foto' }).click();
   await app.sheet.choose('Tarefa sem foto');
   await expect(app.dialog.locator('.upper-canvas')).toBeVisible();
@@ -535,6 +522,21 @@ test('a failed photo waits for another try, and a card without a text shows none
   // Nor is it drawn that a text can be written.
   const line = Array.from({ length: 90 }, (_, place): Spot => [30 + place * 10, 300]);
   expect(new Set((await lookAt(app.page, stored.picture.url, line)).colors)).toEqual(new Set(['sky']));
+
+  await card.getByRole('button', { name: 'Tarefa 2' }).click();
+  await app.sheet.choose('Reenviar foto');
+  await expect(card).not.toContainText('sua atenção');
+
+  // One arrives without an answer while the other is still on its way.
+  for (const plan of [{ lost: true }, { delay: 1500 }])
+    server.next('POST /manuals/:id/space/:spaceId/resources', plan);
+  await card.getByRole('button', { name: 'Adicionar foto' }).click();
+  await wizard.fromGallery([samplePhoto('rack-2'), samplePhoto('window-1')]);
+  await app.notice.acknowledge(FAILED);
+  await expect(card.locator('[data-upload="stored"]')).toHaveCount(4);
+  await card.locator('[data-upload="failed"]').click();
+  await expect(card.locator('[data-upload="stored"]')).toHaveCount(5);
+  expect(manual.outline.spaces[1].tasks).toHaveLength(5);
   await card.getByRole('button', { name: 'o vidro' }).click();
   await expect(app.dialog.getByRole('button', { name: 'Editar texto' })).toBeVisible();
 });

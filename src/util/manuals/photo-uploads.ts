@@ -76,14 +76,16 @@ export class PhotoUploads {
     ]);
   }
 
-  /** An upload that got no answer may have been stored. True when there is one, which now shows. */
-  async showArrived<Entry extends PhotoEntry>({
-    entries,
-    read,
-    stored,
-  }: UploadTarget<Entry>): Promise<boolean> {
+  /** Those that the server has and the user has not seen. An upload that got no answer may be among them. */
+  async findArrived<Entry extends PhotoEntry>({ entries, read }: UploadTarget<Entry>): Promise<Entry[]> {
     const all = await read();
-    const arrived = all.filter((one) => !entries().some(({ id }) => id() === one.id()));
+    return all.filter((one) => !entries().some(({ id }) => id() === one.id()));
+  }
+
+  /** True when there are any, which now show. */
+  private async showArrived<Entry extends PhotoEntry>(target: UploadTarget<Entry>): Promise<boolean> {
+    const { entries, stored } = target;
+    const arrived = await this.findArrived(target);
     const missing = entries().filter(({ id }) => id() === '');
     const areMissing = missing.length === arrived.length && missing.every((entry) => entry.error());
     if (areMissing) {

@@ -98,7 +98,9 @@ export class SpaceTasks {
           const { id, image } = recordOf(await this.manuals.addMainPhoto(manualId, space.id, body));
           space.photos.update((all) => [...all, new SpacePhotoEntry({ ...task, id, image })]);
         } catch (error) {
-          if (!(await this.uploads.showArrived(this.tasksOf(space)).catch(() => false))) throw error;
+          const arrived = await this.uploads.findArrived(this.tasksOf(space)).catch(() => []);
+          if (!arrived.length) throw error;
+          space.photos.update((all) => [...all, ...arrived]);
         }
       },
       (error) => {
