@@ -57,7 +57,7 @@ const PHOTO_REFUSALS = new Map<number, string>([
   [406, 'store.max_size_error'],
 ]);
 
-const isRefusal = (error: unknown) => PHOTO_REFUSALS.has(statusOf(error));
+const isKnownRefusal = (error: unknown) => PHOTO_REFUSALS.has(statusOf(error));
 
 /** How a store answers a task, and changes or withdraws an answer that nobody has evaluated. A field of the page. */
 export class TaskAnswers {
@@ -228,7 +228,7 @@ export class TaskAnswers {
         await this.execution.write(task, send, isDone, write);
         await this.lifetime.wait(pause);
       },
-      (error) => (isRefusal(error) ? tellRefusal(error) : void offerAgain()),
+      (error) => (isKnownRefusal(error) ? tellRefusal(error) : void offerAgain()),
     );
   }
 
