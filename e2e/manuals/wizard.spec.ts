@@ -1,7 +1,7 @@
 import { onDay } from '../../server/company/dates.ts';
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import { RECURRENCES } from '../../server/company/manuals/recurrence.ts';
-import type { LocalServer } from '../../server/server.ts';
+import type { LocalServer, Staged } from '../../server/server.ts';
 import { chooseDays } from '../support/calendar.ts';
 import { DrawingPad } from '../support/drawing-pad.ts';
 import { chooseFiles } from '../support/files.ts';
@@ -510,12 +510,15 @@ test('a failed photo waits for another try, and a card without a text shows none
   await app.notice.acknowledge('Foto não enviada');
   await wizard.goTo('Conteúdo');
 
-  server.next('POST /manuals/:id/space/:spaceId/resources', { lost: true });
-  await card.getByRole('button', { name: 'Adicionar foto' }).click();
-  await app.sheet.choose('Tarefa sem foto');
-  await expect(app.dialog.locator('.upper-canvas')).toBeVisible();
-  await app.dialog.getByRole('textbox').fill('Limpe\no vidro');
-  await pressAndWait(app.dialog.getByRole('button', { name: 'Confirmar' }));
+  const addCard = async (plan: Staged) => {
+    server.next('POST /manuals/:id/space/:spaceId/resources', plan);
+    await card.getByRole('button', { name: 'Adicionar foto' }).click();
+    await app.sheet.choose('Tarefa sem foto');
+    await expect(app.dialog.locator('.upper-canvas')).toBeVisible();
+    await app.dialog.getByRole('textbox').fill('Limpe\no vidro');
+    await pressAndWait(app.dialog.getByRole('button', { name: 'Confirmar' }));
+  };
+  await addCard({ lost: true });
   await wizard.waitFor(card.getByRole('button', { name: 'o vidro' }));
   const stored = manual.outline.spaces[1].tasks.at(-1)!;
   expect(stored).toMatchObject({ orientation: 'Limpe<br>o vidro', summaryText: null });
@@ -534,6 +537,9 @@ test('a failed photo waits for another try, and a card without a text shows none
   await wizard.fromGallery([samplePhoto('rack-2'), samplePhoto('window-1')]);
   await app.notice.acknowledge(FAILED);
   await expect(card.locator('[data-upload="stored"]')).toHaveCount(4);
+  // The photo that nobody has seen arrive is not taken for the card.
+  await addCard({ status: 500 });
+  await app.notice.acknowledge(FAILED);
   await card.locator('[data-upload="failed"]').click();
   await expect(card.locator('[data-upload="stored"]')).toHaveCount(5);
   expect(manual.outline.spaces[1].tasks).toHaveLength(5);

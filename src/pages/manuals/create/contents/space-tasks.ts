@@ -98,7 +98,8 @@ export class SpaceTasks {
           const { id, image } = recordOf(await this.manuals.addMainPhoto(manualId, space.id, body));
           space.photos.update((all) => [...all, new SpacePhotoEntry({ ...task, id, image })]);
         } catch (error) {
-          const arrived = await this.uploads.findArrived(this.tasksOf(space)).catch(() => []);
+          const sameKind = this.tasksOf(space, { areCards: !!task.metadata });
+          const arrived = await this.uploads.findArrived(sameKind).catch(() => []);
           if (!arrived.length) throw error;
           space.photos.update((all) => [...all, ...arrived]);
         }
@@ -134,13 +135,17 @@ export class SpaceTasks {
     });
   }
 
-  private tasksOf(space: SpaceEntry): UploadTarget<SpacePhotoEntry> {
+  /** Its photos or its text cards: what has arrived without an answer is never taken for one of the other kind. */
+  private tasksOf(space: SpaceEntry, { areCards = false } = {}): UploadTarget<SpacePhotoEntry> {
     return {
       entries: space.photos,
       send: (photo) => this.manuals.addMainPhoto(this.manual.storedId, space.id, photo),
       read: async () => {
         await this.spaces.readMissingTasks();
-        return (await this.spaces.getTasks(space)).map((task) => new SpacePhotoEntry(task));
+        const tasks = await this.spaces.getTasks(space);
+        return tasks
+          .map((task) => new SpacePhotoEntry(task))
+          .filter((task) => task.isTextCard() === areCards);
       },
       // What fails here is sent again before the publication.
       stored: () => void this.spaces.sendOrder(space).catch(() => undefined),
