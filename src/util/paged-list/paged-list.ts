@@ -166,7 +166,7 @@ export class PagedList<Row, Answer = unknown> {
     await this.loadMore();
   }
 
-  /** Asks again for the page that has failed. Where that lies beyond those that the user has come to, the next one shows. */
+  /** Asks again for the page that has failed. A list that grows then shows one page more. */
   async retry(): Promise<void> {
     const wanted = this.wanted();
     if (wanted) return this.showPage(wanted);

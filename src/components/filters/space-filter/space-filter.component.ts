@@ -132,8 +132,6 @@ export class SpaceFilterComponent implements OnInit {
     const before = this.selected().find((chosen) => sameId(chosen?.id, record.categoryId));
     const spaces = new PagedList(() => this.loadSpaces(category), { injector: this.injector });
     const category: SpaceCategory = new SpaceCategory(record, spaces, before?.otherData.selectedSpaces ?? []);
-    // One without chosen spaces comes from a stored request.
-    if (before) category.selected.set(true);
     return category;
   }
 

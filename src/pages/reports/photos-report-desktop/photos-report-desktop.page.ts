@@ -108,7 +108,8 @@ export class PhotosReportDesktopPage {
   protected async selectProfile(row: ProfileItem): Promise<void> {
     const { manual, profile: former } = this.filters();
     if (!manual) return;
-    const profile = (this.lookedAt = (sameId(row.id, former?.id) ? former! : row).copy());
+    const profile = (sameId(row.id, former?.id) ? former! : row).copy();
+    this.lookedAt = profile;
     const answer = await this.panel.open('PhotosReportProfileStoreFilterDesktopModal', {
       selected: profile,
       group: profile.otherData.group,
