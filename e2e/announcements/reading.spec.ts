@@ -5,6 +5,7 @@ import { AnnouncementReader } from '../support/announcement-reader.ts';
 import { sampleAnnouncement } from '../support/announcements.ts';
 import { InstalledApp, IPHONE } from '../support/installed-app.ts';
 import { pressAndWait } from '../support/press.ts';
+import { dialogsFetched } from '../support/requests.ts';
 import { expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const BLOCKED = 'Falta ver o conteúdo';
@@ -104,11 +105,7 @@ test.describe('offline', () => {
       page,
     }) => {
       const reader = new AnnouncementReader(app);
-      // The last of the dialogs that come ahead of their use.
-      const dialogs = page.waitForResponse(
-        async (script) =>
-          script.url().endsWith('.js') && (await script.text()).includes('modal-compare-photo'),
-      );
+      const dialogs = dialogsFetched(page);
       await reader.open('loja', 'Programa de fidelidade');
       await app.see('AnnouncementListingStoreDetailPage');
       await dialogs;

@@ -30,3 +30,10 @@ export async function hold(page: Page, address: string | RegExp, options?: { rea
   await page.route(address, wait, options);
   return { requests, letGo: held.resolve };
 }
+
+/** The code of the dialogs that ask and tell, which comes some seconds after the first page. This is its last piece. */
+export async function dialogsFetched(page: Page): Promise<void> {
+  await page.waitForResponse(
+    async (script) => script.url().endsWith('.js') && (await script.text()).includes('modal-compare-photo'),
+  );
+}

@@ -1,3 +1,4 @@
+import { dialogsFetched } from '../../e2e/support/requests.ts';
 import { type App, PHONE } from '../../e2e/support/test.ts';
 import type { Bench } from './support/bench.ts';
 import { usedMemory } from './support/memory.ts';
@@ -6,8 +7,11 @@ const CHANGES = 50;
 
 export default async function measureStoreReport(bench: Bench): Promise<void> {
   const app = await bench.newWindow({ ...PHONE, forMemory: true, reducedMotion: 'reduce' });
+  const dialogs = dialogsFetched(app.page);
   await app.open('loja');
   await app.goTo('DashboardPage');
+  // They would count as left behind.
+  await dialogs;
   await changePeriod(app, 10);
   const before = await usedMemory(app.page);
   await changePeriod(app, CHANGES);
