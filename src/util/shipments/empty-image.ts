@@ -1,4 +1,5 @@
 import { asDataUrl } from '@/util/file/data-url';
+import { fetchedAddress } from '@/util/file/file-names';
 import { encodeAsJpeg, loadPicture } from '@/util/photos/picture';
 
 /** Stands for the photo of an item that has none, and is stored as that of a new one. */
@@ -9,8 +10,9 @@ export async function emptyImage(): Promise<string> {
   return asDataUrl(await (await fetch(EMPTY_IMAGE)).blob());
 }
 
-/** By what it shows: each stored photo has an address of its own. */
-export async function isEmptyImage(address: string): Promise<boolean> {
-  const [photo, empty] = await Promise.all([address, EMPTY_IMAGE].map(loadPicture));
-  return photo.naturalWidth === empty.naturalWidth && encodeAsJpeg(photo) === encodeAsJpeg(empty);
+/** By what it shows: each stored photo has an address of its own. Only one of the same `width` is fetched for that. */
+export async function isEmptyImage(address: string, width: number): Promise<boolean> {
+  const empty = await loadPicture(EMPTY_IMAGE);
+  if (width !== empty.naturalWidth) return false;
+  return encodeAsJpeg(await loadPicture(fetchedAddress(address))) === encodeAsJpeg(empty);
 }

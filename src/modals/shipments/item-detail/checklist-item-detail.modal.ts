@@ -95,15 +95,15 @@ export class ChecklistItemDetailModal {
   }
 
   /** What a new item was stored with is no photo of it. */
-  protected async dropEmptyImage(): Promise<void> {
+  protected async dropEmptyImage(width: number): Promise<void> {
     const photo = this.photo();
-    const isEmpty = await isEmptyImage(photo).catch(() => false);
+    const isEmpty = await isEmptyImage(photo, width).catch(() => false);
     if (isEmpty && photo === this.photo()) this.photo.set('');
   }
 
   /** An item's first photo is its main one. */
   protected addNewPhoto(): Promise<void> {
-    return this.photo() ? this.upload((photo) => this.addPhotoDetail(photo)) : this.changeMainPhotoOptions();
+    return this.upload((photo) => (this.photo() ? this.addPhotoDetail(photo) : this.updateMainPhoto(photo)));
   }
 
   protected async changeMainPhoto(): Promise<void> {
