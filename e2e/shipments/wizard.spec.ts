@@ -195,7 +195,13 @@ test('a shipment goes to the stores on the screen, whatever a search hides and a
   await wizard.cell(0, 0).click();
   await app.page.keyboard.type('5');
   await expect(wizard.cell(0, 0)).toHaveValue('5');
+  await search.fill(dropped.code);
+  await expect(wizard.grid.getByRole('row', { name: dropped.name })).toBeVisible();
+  await wizard.cell(0, 0).fill('6');
 
+  await wizard.button(/^Publicar$/).click();
+  await app.notice.acknowledge(`descartadas: ${dropped.name}.`);
+  await app.seeNoDialog();
   await wizard.publish();
   await wizard.seeStep('Publicado');
   expect(new Set(shipment.stores)).toEqual(new Set([left, ...others]));

@@ -81,22 +81,21 @@ export class Stores {
   }
 
   /**
-   * Sends a choice that the server does not have, and reads what has come of it. False when either failed, which is told.
-   * `saveButton` is a press over the stores that are shown.
+   * Sends a choice that the server does not have, and reads what has come of it. False when either failed, or when
+   * quantities that were typed went with a store: each is told. `saveButton` is a press over the stores that are shown.
    */
   async saveStores({ saveButton = false } = {}): Promise<boolean> {
     const { choice, edited } = this;
     if (!saveButton && !choice.isUnsent() && this.stored()) return true;
-    const isSaved = await edited.write(async () => {
+    return edited.write(async () => {
       // A colleague may have published it meanwhile: then a store that is missing here would lose its part.
       if (saveButton && (await edited.isDraft())) choice.confirm();
       if (choice.isUnsent()) {
         await choice.send((outcome) => this.checklistStores.save(edited.id, outcome));
         this.stored.set(null);
       }
-      await edited.loadChecklist();
+      return edited.loadChecklist();
     }, 'Não foi possível atualizar a lista de lojas do envio.');
-    return isSaved && this.stored() !== null;
   }
 
   async showHint(): Promise<void> {
