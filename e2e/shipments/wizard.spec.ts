@@ -243,6 +243,12 @@ test('a running shipment keeps its start, and a refusal keeps the step', async (
   expect(bodiesTo(server, 'PUT /checklists/:id')).toMatchObject([
     { startDate: settings.start, endDate: end.format('YYYY-MM-DD'), description: settings.description },
   ]);
+
+  await wizard.jumpTo('itens');
+  server.next('PUT /checklists/:id/publish', { status: 500 });
+  await wizard.publish();
+  await app.notice.acknowledge('Ocorreu um erro ao gravar os dados.');
+  await wizard.seeStep('itens');
 });
 
 test('stores and quantities go out as spreadsheets and come back changed', async ({ app, server }) => {

@@ -1,4 +1,5 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
+import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import { TypeNotificationEnum } from '@/interfaces/modal-notification';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { AlertService } from '@/util/alert/alert.service';
@@ -108,12 +109,15 @@ export class ShipmentWizard {
 
   private async publish(): Promise<void> {
     if (!(await this.quantities.saveQuantities())) return;
+    const { edited } = this;
+    // One that runs already reads as published whatever becomes of this request.
+    const wasDraft = edited.checklistData()?.status.code === ChecklistStatusEnum.DRAFT;
     const send = () =>
       this.publication.send(
-        () => this.checklists.publish(this.edited.id),
-        async () => !(await this.edited.isDraft()),
+        () => this.checklists.publish(edited.id),
+        async () => wasDraft && !(await edited.isDraft()),
       );
-    if (!(await this.edited.write(send, NOT_STORED))) return;
+    if (!(await edited.write(send, NOT_STORED))) return;
     this.show(Step.PUBLISHED);
     this.tracking.action('Publicou Envio');
   }
