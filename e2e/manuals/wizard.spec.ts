@@ -543,7 +543,15 @@ test('a failed photo waits for another try, and a card without a text shows none
   await card.locator('[data-upload="failed"]').click();
   await expect(card.locator('[data-upload="stored"]')).toHaveCount(5);
   expect(manual.outline.spaces[1].tasks).toHaveLength(5);
-  await card.getByRole('button', { name: 'o vidro' }).click();
+
+  // A card arrives, but neither the word of it nor the tasks can be read.
+  server.next('GET /manuals/:id/space/:spaceId/resources', { drop: true });
+  await addCard({ lost: true });
+  await app.notice.acknowledge(FAILED);
+  await wizard.next('Revisar e publicar');
+  await expect(app.top.locator('wizard-preview-step .task', { hasText: 'o vidro' })).toHaveCount(2);
+  await wizard.goTo('Conteúdo');
+  await card.getByRole('button', { name: 'o vidro' }).last().click();
   await expect(app.dialog.getByRole('button', { name: 'Editar texto' })).toBeVisible();
 });
 

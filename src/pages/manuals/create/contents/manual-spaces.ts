@@ -223,6 +223,8 @@ export class ManualSpaces {
     const tasks = await this.getTasks(space);
     const stored = await Promise.all(
       tasks.map(async (task) => {
+        const shown = space.photos().find(({ id }) => id() === task.id);
+        if (shown) return shown;
         const details = await this.manuals
           .getDetailsPhotosInManual(task.id)
           .then(recordOf)

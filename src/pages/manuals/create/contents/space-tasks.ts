@@ -97,10 +97,14 @@ export class SpaceTasks {
         try {
           const { id, image } = recordOf(await this.manuals.addMainPhoto(manualId, space.id, body));
           space.photos.update((all) => [...all, new SpacePhotoEntry({ ...task, id, image })]);
+          // One that had failed may be there, too.
+          await this.spaces.readMissingTasks().catch(() => undefined);
         } catch (error) {
           const sameKind = this.tasksOf(space, { areCards: !!task.metadata });
-          const arrived = await this.uploads.findArrived(sameKind).catch(() => []);
-          if (!arrived.length) throw error;
+          const arrived = await this.uploads.findArrived(sameKind).catch(() => null);
+          // It may have arrived, and must not go out unseen.
+          if (!arrived) space.hasTasksRead.set(false);
+          if (!arrived?.length) throw error;
           space.photos.update((all) => [...all, ...arrived]);
         }
       },
