@@ -1,8 +1,8 @@
 import { computed, inject, signal } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { AnnouncementsStatusEnum } from '@/Enums/announcements-status.enum';
-import { ServerError } from '@/http-service/server-error';
 import { Action } from '@/util/failure/action';
+import { reasonOf } from '@/util/failure/reason-of';
 import { NoticeService } from '@/util/notice/notice.service';
 
 const { DRAFT, FINISHED, PUBLISHED } = AnnouncementsStatusEnum;
@@ -35,8 +35,7 @@ export class EditedAnnouncement {
 
   /** A refusal says what is wrong, as that the period is over. */
   private tellFailure(error: unknown): void {
-    const refusal = error instanceof ServerError && error.status === 406 && error.message;
-    if (refusal) this.notice.showFeedback(this.texts.instant('common.oops'), refusal, 'error');
-    else this.notice.showError();
+    const reason = reasonOf(error, this.texts.instant('common.error_message'));
+    this.notice.showFeedback(this.texts.instant('common.oops'), reason, 'error');
   }
 }
