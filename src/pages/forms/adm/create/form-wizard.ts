@@ -1,10 +1,10 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { FormsEnum } from '@/Enums/forms.enum';
 import { recordOf } from '@/http-service/record-of';
-import { ServerError } from '@/http-service/server-error';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
 import { FormsCreateService } from '@/providers/forms/forms-create.service';
 import { Action } from '@/util/failure/action';
+import { reasonOf } from '@/util/failure/reason-of';
 import { SingleWrite } from '@/util/failure/single-write';
 import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { Lifetime } from '@/util/lifetime/lifetime';
@@ -108,11 +108,9 @@ export class FormWizard {
   }
 
   private tellRefusal(error: unknown): void {
-    if (error instanceof ServerError && error.status === 406 && error.message) {
-      this.notice.showFeedback('Aviso', error.message);
-    } else {
-      this.form.tellFailure();
-    }
+    const reason = reasonOf(error, '');
+    if (reason) this.notice.showFeedback('Aviso', reason);
+    else this.form.tellFailure();
   }
 
   private async editMode(listed: ChecklistForm): Promise<void> {
