@@ -1,3 +1,4 @@
+import { questionsIn } from '../../server/company/forms/content.ts';
 import { formsOf } from '../../server/company/forms/forms.ts';
 import { dayFromToday } from '../support/calendar.ts';
 import { DrawingPad } from '../support/drawing-pad.ts';
@@ -197,6 +198,8 @@ test('a stored form keeps its cover until it is drawn on, is switched off, and g
   const wizard = new FormWizard(app);
   const form = sampleForm(server, 'outsideWindow');
   const stores = new Set(form.stores);
+  const unsaved = questionsIn(form.sections).findLast(({ weight }) => weight !== null)!;
+  unsaved.weight = null;
   form.description =
     '<p>Veja <a href="https://a.example/">isto</a> e <a href="https://b.example/">isto</a></p>';
   await wizard.openStored(form);
@@ -238,9 +241,15 @@ test('a stored form keeps its cover until it is drawn on, is switched off, and g
   const [dropped] = stores;
   await new Recipients(app.top).store(dropped.name).uncheck();
   await wizard.button('Ativar').click();
+  await app.notice.acknowledge('Favor informar o peso da pergunta');
+  const question = wizard.panel(unsaved.text);
+  await expect(question).toBeInViewport();
+  await question.getByRole('spinbutton').fill('5');
+  await wizard.button('Ativar').click();
   await app.notice.answer('Ativar');
   await app.notice.acknowledge('Checklist ativado com sucesso');
   expect(new Set(form.stores)).toEqual(stores.difference(new Set([dropped])));
+  expect(unsaved.weight).toBe(5);
 });
 
 test('the wizard is left when its form cannot be read, and changes nothing', async ({ app, server }) => {

@@ -77,10 +77,21 @@ export class FormWizard {
   }
 
   async confirm(action: (typeof FormsEnum)['ENABLE' | 'DISABLE']): Promise<void> {
-    if (action === FormsEnum.ENABLE && !this.parts.every((part) => part.check())) return;
+    if (action === FormsEnum.ENABLE && !this.check()) return;
     const title = `Deseja mesmo ${action.toLowerCase()} este checklist?`;
     if (!(await this.confirmations.confirm({ title, confirm: action, cancel: 'Cancelar' }))) return;
     await (action === FormsEnum.ENABLE ? this.enable() : this.disable());
+  }
+
+  /** False when something keeps the form from being activated, which is told. */
+  private check(): boolean {
+    const lacking = this.parts.find((part) => !part.check());
+    if (lacking === this.questions) {
+      // The question shows on its own step. The one that is left is saved meanwhile.
+      void this.save({});
+      this.shown.set(Step.CONTENT);
+    }
+    return !lacking;
   }
 
   /** The stores get the form as the page shows it. */

@@ -20,7 +20,7 @@ export class FormQuestions {
   /** The saves of notes, of which nobody awaits each. */
   private readonly notes = new Turns();
 
-  /** Just added, at the end of a list that may be longer than the screen; its panel comes into view. */
+  /** Just added or found incomplete, in a list that may be longer than the screen; its panel comes into view. */
   readonly unseen = signal<QuestionEntry | undefined>(undefined);
 
   constructor(
@@ -28,7 +28,7 @@ export class FormQuestions {
     private readonly outline: FormOutline,
   ) {}
 
-  /** False when a question that is not saved lacks something. That is told, and the question comes into view. */
+  /** False when a question that is not saved lacks something. That is told, and then the question comes into view. */
   check(): boolean {
     for (const { section, category, owner } of this.outline.places()) {
       for (const question of owner.questions()) {
@@ -37,8 +37,7 @@ export class FormQuestions {
         this.outline.goToSection(section);
         this.outline.goToCategory(category);
         for (const folded of [owner, question]) folded.hidden.set(false);
-        this.unseen.set(question);
-        this.notice.showFeedback('Aviso', lack);
+        void this.notice.awaitFeedback('Aviso', lack, 'info').then(() => this.unseen.set(question));
         return false;
       }
     }
