@@ -25,7 +25,7 @@ describe('EvaluationStepsService', () => {
       ],
     });
     const task = { evidences: [{ id: 3, unreadComments: 0, ...answer }], unreadComments: 0 };
-    const evidence = new SharedEvidence(new StoreTask(task as Partial<ManualResource> as ManualResource), {
+    const evidence = new SharedEvidence(new StoreTask(task as Partial<ManualResource> as ManualResource, 1), {
       isUnderReview: signal(true),
       readTask: async () => undefined,
     });

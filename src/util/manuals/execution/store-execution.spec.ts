@@ -82,6 +82,14 @@ describe('StoreExecution', () => {
     expect(task.newest()?.id).toBe(7);
   });
 
+  it('reads a task in its own space, also once another is on display', async () => {
+    await open(1);
+    const task = execution.task()!;
+    await open(2);
+    await execution.readTask(task);
+    expect(read.getResources).toHaveBeenLastCalledWith(1);
+  });
+
   it('stays as it is where a status cannot be read anew, until another space opens', async () => {
     await open(1);
     read.getStatus.mockImplementation(fail);

@@ -118,8 +118,8 @@ export class StoreExecution {
   }
 
   /**
-   * Runs `send`, which changes a task of the space on display. After a failure the task shows what the server has, and
-   * by that it may be `isDone` all the same. Another try takes the same `write`.
+   * Runs `send`, which changes a task. After a failure the task shows what the server has, and by that it may be `isDone`
+   * all the same. Another try takes the same `write`.
    */
   async write(
     task: StoreTask,
@@ -128,24 +128,24 @@ export class StoreExecution {
     write = new SingleWrite(),
   ): Promise<void> {
     await write.send(send, () => this.readTask(task).then(isDone));
-    this.refreshStatuses();
+    this.refreshStatuses(task.spaceId);
   }
 
-  /** Shows what the server has by now of a task of the space on display, unless that has changed here meanwhile. */
+  /** Shows what the server has by now of a task, unless that has changed here meanwhile. */
   async readTask(task: StoreTask): Promise<void> {
     const statusRead = this.getManualStatus();
     const held = task.newest();
-    const resources = recordOf(await this.manuals.getResources(this.manualStoreSpaceId));
+    const resources = recordOf(await this.manuals.getResources(task.spaceId));
     const stored = resources.find(({ id }) => id === task.resource.id);
     if (stored && held === task.newest()) task.follow(stored.evidences);
-    void this.getSpaceStatus();
+    void this.getSpaceStatus(task.spaceId);
     await statusRead;
   }
 
   /** After an answer or an evaluation has come or gone. What cannot be read stays as it is. */
-  refreshStatuses(): void {
+  refreshStatuses(spaceId = this.manualStoreSpaceId): void {
     void this.getManualStatus();
-    void this.getSpaceStatus();
+    void this.getSpaceStatus(spaceId);
   }
 
   /** After a thread has been read: the space on display has as many unread comments as its tasks. */
@@ -164,8 +164,7 @@ export class StoreExecution {
     });
   }
 
-  private async getSpaceStatus(): Promise<void> {
-    const id = this.manualStoreSpaceId;
+  private async getSpaceStatus(id: number): Promise<void> {
     const refresh = {};
     this.refreshes.set(id, refresh);
     try {
@@ -203,7 +202,7 @@ export class StoreExecution {
     return {
       manualStoreSpaceId,
       spaceSelectedId,
-      resources: [...resources].sort(byOrder).map((resource) => new StoreTask(resource)),
+      resources: [...resources].sort(byOrder).map((resource) => new StoreTask(resource, manualStoreSpaceId)),
       fiveStarImage: best?.image,
     };
   }

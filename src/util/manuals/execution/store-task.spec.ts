@@ -8,10 +8,8 @@ describe('StoreTask', () => {
       { id: 2, unreadComments: 3 },
       { id: 1, unreadComments: 4 },
     ] as Evidence[];
-    const task = new StoreTask({
-      evidences: [newest, oldest],
-      unreadComments: 5,
-    } as Partial<ManualResource> as ManualResource);
+    const resource: Partial<ManualResource> = { evidences: [newest, oldest], unreadComments: 5 };
+    const task = new StoreTask(resource as ManualResource, 1);
     expect(task.unreadComments()).toBe(12);
 
     task.followOwnThread({ lastComment: null, qtd: 5, qtdUnread: 0 });

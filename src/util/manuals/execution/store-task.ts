@@ -45,7 +45,11 @@ export class StoreTask {
   readonly isEvaluated = computed(() => this.state() === 'aproved' || this.state() === 'reproved');
 
   /** `resource` stays as it was loaded; its answers and counts live on in the signals. */
-  constructor(readonly resource: ManualResource) {
+  constructor(
+    readonly resource: ManualResource,
+    /** Its space as the store has it. */
+    readonly spaceId: number,
+  ) {
     this.answers = signal(resource.evidences);
     this.thread = signal(resource);
   }
