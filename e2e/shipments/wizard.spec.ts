@@ -155,6 +155,13 @@ test('quantities that were not saved hold back publication and removal, and outl
   await app.notice.acknowledge(`descartadas: ${left.name}.`);
   await app.seeNoDialog();
   await expect(wizard.cell(0, 1)).toHaveValue('55');
+
+  await wizard.cell(0, 0).fill('44');
+  shipment.chooseStores(shipment.groups, [store]);
+  server.next('PUT /checklists/:id/quantities', { status: 500 });
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge('descartadas:');
+  await app.notice.acknowledge(NOT_SAVED);
   expect(bodiesTo(server, 'PUT /checklists/:id')).toEqual([]);
 });
 

@@ -4,8 +4,7 @@ import { recordOf } from '@/http-service/record-of';
 import { TypeNotificationEnum } from '@/interfaces/modal-notification';
 import type { ChecklistDetail } from '@/interfaces/shipments/checklist';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
-import { AlertService } from '@/util/alert/alert.service';
-import { Lifetime } from '@/util/lifetime/lifetime';
+import { AlertsInTurn } from '@/util/alert/alerts-in-turn';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { Wording } from '@/util/notice/wording';
 import { Spreadsheets } from '@/util/shipments/spreadsheets';
@@ -17,10 +16,9 @@ export const NOT_IMPORTED =
 
 /** What all steps of the wizard share: which shipment this is, how it is written to, and how the user is told. */
 export class EditedShipment {
-  private readonly alerts = inject(AlertService);
+  private readonly alerts = new AlertsInTurn();
   private readonly checklists = inject(ChecklistService);
   private readonly notice = inject(NoticeService);
-  private readonly lifetime = new Lifetime();
 
   /** A new shipment has none until its creation has answered. */
   readonly checklistId = signal<number | null>(null);
@@ -68,6 +66,6 @@ export class EditedShipment {
   }
 
   tell(title: string, message: Wording, type: TypeNotificationEnum = TypeNotificationEnum.ALERT): void {
-    if (!this.lifetime.hasEnded) void this.alerts.notify({ type, title, message });
+    this.alerts.notify({ type, title, message });
   }
 }
