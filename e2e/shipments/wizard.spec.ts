@@ -309,4 +309,11 @@ test('stores that were imported and could not be read back are read on the retur
   await expect(app.top.locator('footer')).toContainText(/selecionadas\s*3/);
   await wizard.next('itens');
   expect(shipment.stores).toHaveLength(3);
+
+  await wizard.jumpTo('Lojas');
+  server.next('PUT /checklists/:id/import/store', { lost: true });
+  await importFile(app, await sheetFile(model.slice(0, 3)));
+  await app.notice.acknowledge('Não foi possível concuir a importação');
+  await wizard.next('itens');
+  await expect(wizard.grid.locator('tfoot')).toContainText('2 lojas');
 });

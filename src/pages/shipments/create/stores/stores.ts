@@ -115,8 +115,9 @@ export class Stores {
     const upload = await this.edited.sheets.choose();
     if (!upload) return;
     const isImported = await this.importing.run(async () => {
-      this.errors.set(recordOf(await this.checklists.import(this.edited.id, upload, '/store')).errors ?? []);
+      // It may change them although its answer is lost.
       this.stored.set(null);
+      this.errors.set(recordOf(await this.checklists.import(this.edited.id, upload, '/store')).errors ?? []);
       this.choice.selection.clear();
     });
     if (!isImported) return;
