@@ -11,6 +11,7 @@ import { expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 const BLOCKED = 'Falta ver o conteúdo';
 const OFFLINE = 'Você está sem internet';
 const METRIC = 'POST /announcements/:attachId/store/:storeId/metric';
+const READ = 'PUT /announcementStores/:id/:storeId/read';
 
 const reports = ({ received }: LocalServer) =>
   received.filter(({ endpoint }) => /\/(open|read|metric)$/.test(endpoint));
@@ -52,7 +53,7 @@ onDesktopAndPhone(() => {
     await reader.listen();
     await expect(app.top).not.toContainText(BLOCKED);
 
-    server.next('PUT /announcementStores/:id/:storeId/read', { status: 401 });
+    server.next(READ, { status: 401 });
     await reader.confirmButton.click();
     await app.notice.acknowledge('Ops!');
     // Head office has replaced the film meanwhile.
@@ -65,6 +66,7 @@ onDesktopAndPhone(() => {
     await reader.seeBadges('green', 'default', 'green');
     await reader.video.evaluate((player: HTMLVideoElement) => player.play());
     await reader.playThrough(reader.video);
+    server.next(READ, { lost: true });
     await reader.confirm();
     expect(readingOf(server, 'Como receber').status).toBe('LD');
     await expect(reader.confirmButton).toBeHidden();

@@ -1,7 +1,7 @@
 import { computed, inject, type Signal } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
 import { statusOf } from '@/http-service/server-error';
-import type { ShownAnnouncement } from '@/interfaces/announcements/announcement';
+import type { Announcement, ShownAnnouncement } from '@/interfaces/announcements/announcement';
 import type {
   AnnouncementAttachment,
   AttachmentMetric,
@@ -10,6 +10,7 @@ import type {
 import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
 import { AnnouncementsStoreService } from '@/providers/announcements/announcements-store.service';
 import { Action } from '@/util/failure/action';
+import { SingleWrite } from '@/util/failure/single-write';
 import { StoredFileService } from '@/util/file/stored-file.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { ReadingProgress, type ReportedAttachment } from './reading-progress';
@@ -58,7 +59,10 @@ export class AnnouncementReading {
     const storeId = this.storeId();
     if (storeId === null) return false;
     return this.confirming.run(async () => {
-      await this.service.readAnnouncement(this.announcement().id, storeId);
+      await new SingleWrite().send(
+        () => this.service.readAnnouncement(this.announcement().id, storeId),
+        async () => Boolean((await this.readStored()).read),
+      );
       this.progress().read.set(true);
     });
   }
@@ -91,7 +95,11 @@ export class AnnouncementReading {
   }
 
   private async renew(): Promise<void> {
-    const { attachments } = recordOf(await this.announcements.getAnnouncementsView(this.announcement().id));
+    const { attachments } = await this.readStored();
     this.progress().follow(attachments);
+  }
+
+  private async readStored(): Promise<Announcement> {
+    return recordOf(await this.announcements.getAnnouncementsView(this.announcement().id));
   }
 }
