@@ -232,6 +232,27 @@ it.each<[RecipientOptions['readsSaved'], string]>([
   },
 );
 
+it('takes over what others have saved, and keeps what was changed here', async () => {
+  const stored = (groups: string[], ids: number[]) => ({
+    groups: groupsNamed(...groups),
+    stores: ids.map((id) => ({ id })),
+  });
+  const saved = vi.fn(async () => stored(['A', 'B'], [1, 2, 3]));
+  const { choice } = create({ saved });
+  await play(choice, '-1,B,Conceito,-4');
+  const sections = () => written(choice.groupStoresListUnfiltered());
+  const changed = sections();
+
+  saved.mockRejectedValueOnce(new Error());
+  await expect(choice.follow()).rejects.toThrow();
+  expect(sections()).toBe(changed);
+
+  saved.mockResolvedValue(stored(['A', 'B', 'Piloto'], [1, 3, 4]));
+  await choice.follow();
+  expect(sections()).toBe('A: -1 | Conceito: 4 5 | Piloto: -2');
+  expect(choice.isUnsent()).toBe(true);
+});
+
 it.each([
   ['', 'A: 1 | Piloto: 2 4'],
   ['B', 'A: 1 | B: 2 3 | Piloto: 4'],

@@ -107,6 +107,25 @@ export class RecipientChoice {
     await this.loading;
   }
 
+  /** Takes over what others have saved meanwhile; what was changed here stays so. Rejects where it cannot be read. */
+  async follow(): Promise<void> {
+    const here = this.ids();
+    const before = this.sent() ?? here;
+    if (!(await this.selection.reload())) throw new Error('The saved recipients cannot be read');
+    const stored = this.ids();
+    this.sent.set(stored);
+    const isWanted = (kind: keyof RecipientIds, id: number) => {
+      const isChanged = here[kind].includes(id) !== before[kind].includes(id);
+      return (isChanged ? here : stored)[kind].includes(id);
+    };
+    for (const { id, checked } of this.groupsList()) {
+      if (checked !== isWanted('groups', id)) await this.toogleStoresByGroup(id);
+    }
+    for (const store of storesIn(this.groupStoresListUnfiltered())) {
+      store.checked.set(isWanted('stores', store.id));
+    }
+  }
+
   /** Chooses a group, or drops a chosen one. Either way all stores show again. */
   async toogleStoresByGroup(groupId: number): Promise<void> {
     const group = this.selection.value()?.groups.find(({ id }) => id === groupId);

@@ -177,11 +177,9 @@ export class ManualWizard {
   private async sendDraft({ isLast }: { isLast: boolean }): Promise<void> {
     const { choice } = this.recipients;
     const changesStores = choice.isUnsent();
-    // A colleague may have published it, or added stores to a series. Any that is missing here would lose its answers.
-    const isOutdated = this.manual.isEditRecurrence()
-      ? !changesStores
-      : changesStores && (await this.checkPublished());
-    if (isOutdated) await choice.reload();
+    // A colleague may have added stores to a series, or published it. Any that is missing here would lose its answers.
+    if (this.manual.isEditRecurrence()) await choice.follow();
+    else if (changesStores && (await this.checkPublished())) await choice.reload();
     const save = () => this.manuals.save(this.draft());
     const { id, status } = recordOf(await choice.send(save));
     const isFirst = this.manual.manualId() === null;
