@@ -162,6 +162,17 @@ test('what another device has answered meanwhile shows once it is refused here',
   expect(requestsTo(server, VERIFY)).toHaveLength(1);
 });
 
+test('what another device has answered but not concluded can be concluded here, whatever the filter', async ({
+  app,
+}) => {
+  const { receipt, part } = await begin(app, 'Materiais de Natal');
+  for (const line of part.lines) line.answer({ code: 'RC', received: line.quantity, defective: 0 });
+  await new ShipmentLists(app).afterLoad(() => receipt.button('Pendente').click());
+  await receipt.button('Concluir conferência').click();
+  await app.notice.acknowledge('Tudo salvo!');
+  expect(part.lastDelivery!.verifiedAt).not.toBeNull();
+});
+
 test('a store cancels a resent item that is late', async ({ app, server }) => {
   const { receipt, part } = await begin(app, 'Sinalização nova');
   const place = part.lines.findIndex(({ code }) => code === 'RN');

@@ -58,8 +58,9 @@ export class StoreReceipt implements ReceiptTerms {
   readonly list = new PagedList((page) => this.readItems(page), {
     covers: (page) => page === 1,
     onLoaded: () => {
-      // Lines that are not listed yet may be open.
-      if (this.owesVerification()) this.readLines().catch(console.debug);
+      // Those that are not listed may be open, or be answered by now on another device.
+      const isOpenListed = this.items().some((item) => item.canEdit());
+      if (this.uncheckedDelivery() && !isOpenListed) this.readLines().catch(console.debug);
       this.onLoaded();
     },
     onFailure: () => this.notice.showFeedback('Ops!', 'Não foi possivel carregar o envio.', 'error'),
