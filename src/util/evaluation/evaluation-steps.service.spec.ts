@@ -68,4 +68,14 @@ describe('EvaluationStepsService', () => {
     await steps.evaluate(evidence, { action: 'RP', comment: null, reasons: [] });
     expect(vote).toHaveBeenCalledExactlyOnceWith(3, 2);
   });
+
+  it("shows a colleague's stars with the evaluation", async () => {
+    const waiting = { id: 3, vote: 0, status: { code: 'AA' } } as Evidence;
+    const approved = { ...waiting, vote: 5, status: { code: 'AP' } } as Evidence;
+    const toggleApproveEvidence = async () => ({ data: approved });
+    const { steps, evidence } = evaluating({ toggleApproveEvidence }, waiting);
+    const evaluated = await steps.evaluate(evidence, { action: 'AP', comment: null, reasons: [] });
+    evidence.takeEvaluation(evaluated!);
+    expect(evidence.vote()).toBe(5);
+  });
 });

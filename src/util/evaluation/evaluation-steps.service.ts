@@ -138,8 +138,14 @@ export class EvaluationStepsService {
     vote: number,
   ): Promise<Evidence | undefined> {
     const { action, comment, reasons } = evaluation;
+    const isVoting = this.votes.has(evidence.id);
     try {
-      return recordOf(await this.evidences.toggleApproveEvidence(evidence.id, action, comment, reasons));
+      const evaluated = recordOf(
+        await this.evidences.toggleApproveEvidence(evidence.id, action, comment, reasons),
+      );
+      // A colleague may have given stars that are unknown here, and that a later change would take away.
+      if (!isVoting) evidence.replace({ ...evidence.record(), vote: evaluated.vote });
+      return evaluated;
     } catch (error) {
       await this.renew(evidence);
       if (!evidence.verdict() || !evidence.isOpen()) throw error;
