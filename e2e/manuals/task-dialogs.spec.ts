@@ -198,11 +198,13 @@ test('a task gets another photo and is deleted, and stays when that is refused',
     orientation: task.orientation,
   });
 
-  server.next('DELETE /manuals/space/resources/:taskId', { status: 500 });
-  await button('Excluir').click();
-  await app.notice.answer('Sim');
-  await app.notice.acknowledge('Ops');
-  await expect(card.locator('pm-entry-tile')).toHaveCount(4);
+  for (const failure of [{ status: 500 }, { lost: true }]) {
+    server.next('DELETE /manuals/space/resources/:taskId', failure);
+    await button('Excluir').click();
+    await app.notice.answer('Sim');
+    await app.notice.acknowledge('Ops');
+    await expect(card.locator('pm-entry-tile')).toHaveCount(4);
+  }
   await button('Excluir').click();
   await app.notice.answer('Sim');
   await app.seeNoDialog();

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
+import { unlessGone } from '@/http-service/unless-gone';
 import type { DynamicSpace } from '@/interfaces/manuals/dynamic-space';
 import type { Manual } from '@/interfaces/manuals/manual';
 import type { NewManualAttachment } from '@/interfaces/manuals/manual-attachment';
@@ -49,7 +50,7 @@ export class ManualsCreateService {
   }
 
   removeAtt(manualId: number, attId: number): Promise<unknown> {
-    return this.http.delete(path`/manuals/${manualId}/attach/${attId}`);
+    return unlessGone(this.http.delete(path`/manuals/${manualId}/attach/${attId}`));
   }
 
   /** Fails with 406 for a file that is too large. */
@@ -66,7 +67,7 @@ export class ManualsCreateService {
   }
 
   removeDetailPhoto(resourceDetailId: number): Promise<unknown> {
-    return this.http.delete(path`/resourcedetail/space/resources/details/${resourceDetailId}`);
+    return unlessGone(this.http.delete(path`/resourcedetail/space/resources/details/${resourceDetailId}`));
   }
 
   updateDetailPhoto(
@@ -96,7 +97,7 @@ export class ManualsCreateService {
   }
 
   removeMainPhoto(photoId: number): Promise<unknown> {
-    return this.http.delete(path`/manuals/space/resources/${photoId}`);
+    return unlessGone(this.http.delete(path`/manuals/space/resources/${photoId}`));
   }
 
   updateMainPhoto(
@@ -126,8 +127,11 @@ export class ManualsCreateService {
   }
 
   /** `dynamic` names a dynamic execution that the server has deleted with the space. */
-  removeSpaceInManual(manualId: number, spaceId: number): Answer<{ readonly dynamic?: number | '' }> {
-    return this.http.delete(path`/manuals/${manualId}/space/${spaceId}`);
+  removeSpaceInManual(
+    manualId: number,
+    spaceId: number,
+  ): Promise<ApiResponse<{ readonly dynamic?: number | '' }> | undefined> {
+    return unlessGone(this.http.delete(path`/manuals/${manualId}/space/${spaceId}`));
   }
 
   /** A task that is not stored yet has the empty text for its id. */
@@ -201,7 +205,7 @@ export class ManualsCreateService {
   }
 
   deleteDynamicSpace(dynamicSpaceId: number): Promise<unknown> {
-    return this.http.delete(path`/dynamicspaces/${dynamicSpaceId}`);
+    return unlessGone(this.http.delete(path`/dynamicspaces/${dynamicSpaceId}`));
   }
 
   /** Only the days of the period are sent. */

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
 import { recordOf } from '@/http-service/record-of';
+import { unlessGone } from '@/http-service/unless-gone';
 import type { ChecklistItem, ChecklistItemDraft, DetailPhoto } from '@/interfaces/shipments/checklist-item';
 
 type Items = ApiResponse<readonly ChecklistItem[]>;
@@ -38,7 +39,7 @@ export class ChecklistItemService {
   }
 
   remove(id: number): Promise<unknown> {
-    return this.http.delete(path`/checklists/items/${id}`);
+    return unlessGone(this.http.delete(path`/checklists/items/${id}`));
   }
 
   /**

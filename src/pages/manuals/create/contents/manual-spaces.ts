@@ -96,9 +96,9 @@ export class ManualSpaces {
     const question = { title: 'common.delete_space_confirm', confirm: 'common.yes', cancel: 'common.no' };
     if (!(await this.questions.confirm({ ...question, destructive: true }))) return;
     await this.manual.change(async (manualId) => {
-      const { data } = await this.manuals.removeSpaceInManual(manualId, space.id);
+      const answer = await this.manuals.removeSpaceInManual(manualId, space.id);
       this.entries.update((all) => all.filter((one) => one !== space));
-      this.dynamic.spaceRemoved(space, data?.dynamic);
+      this.dynamic.spaceRemoved(space, answer?.data?.dynamic);
       await this.lifetime.wait(LINGERING);
     });
   }
