@@ -167,15 +167,22 @@ test('all records means the users that the search has found, on every page', asy
   await app.top.getByRole('textbox').fill('aprovador');
   await button(app.top, 'Filtrar').click();
   await expect(app.top).toContainText(`1 - 20 de ${found.length} registros`);
-  await app.top.getByRole('textbox').fill('');
 
   await editUsers(app);
   await button(app.top, 'Selecionar todos os registros').click();
-  await button(app.top, 'Editar Segmentação').click();
-  await expect(app.dialog).toContainText(`Todos os usuários +${found.length - 20}`, { useInnerText: true });
-  await button(app.dialog, /^Institucional/).click();
-  await app.checkAccess();
-  await button(app.dialog, 'Salvar').click();
+  const choose = async () => {
+    await button(app.top, 'Editar Segmentação').click();
+    await expect(app.dialog).toContainText(`Todos os usuários +${found.length - 20}`, { useInnerText: true });
+    await button(app.dialog, /^Institucional/).click();
+    await app.checkAccess();
+    await button(app.dialog, 'Salvar').click();
+  };
+  // After a failure the same users are marked for another try.
+  server.next('POST /segmentations_users', { drop: true });
+  await choose();
+  await app.notice.acknowledge('Algo deu errado');
+  await app.top.getByRole('textbox').fill('');
+  await choose();
   await expect.poll(() => holdings(found)).toEqual(found.map(() => ['Institucional']));
   expect(holdings(others)).toEqual(before);
 });

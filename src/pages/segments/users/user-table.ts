@@ -39,6 +39,19 @@ export class UserTable {
     return this.list.showPage(page);
   }
 
+  /** For another try with the users who are marked. Rows of another search are not marked. */
+  async reloadMarked(): Promise<void> {
+    const marked = new Set(this.marked().map(({ id }) => id));
+    const areAllMarked = this.areAllRecordsMarked();
+    const search = this.list.answer()?.search;
+    await this.loadData();
+    if (this.list.answer()?.search !== search) return;
+    const users = this.usersList().filter(({ id }) => marked.has(id));
+    this.mark(users, true);
+    // The user may have gone on to another page.
+    this.areAllRecordsMarked.set(areAllMarked && this.isPageMarked());
+  }
+
   search(): Promise<void> {
     this.filterActive.set(true);
     return this.loadData(1);

@@ -77,9 +77,9 @@ export class UsersPage {
     const result = await this.navigation.openDialog('DefineSegmentationModal', { users, usersSelectedCount });
     if (!result?.segmentations) return;
     const chosen = chosenSegments(result.segmentations);
-    await this.saving.run(() => this.table.replaceSegments(chosen));
-    // Also after a failure: what was sent may have arrived.
-    await this.table.loadData();
+    if (await this.saving.run(() => this.table.replaceSegments(chosen))) await this.table.loadData();
+    // What was sent may have arrived all the same.
+    else await this.table.reloadMarked();
   }
 
   protected async deactivateUser(): Promise<void> {
