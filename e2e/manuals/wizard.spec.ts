@@ -354,7 +354,9 @@ test('spaces are ordered, created, gathered and removed, and a refusal changes n
 
   await wizard.space('Calçada').getByRole('button', { name: 'Rua' }).click();
   await app.dialog.getByRole('textbox').first().fill('Avenida');
+  server.next('PUT /dynamicspaces/:id', { lost: true });
   await wizard.tick();
+  await app.notice.acknowledge(FAILED);
   await wizard.waitFor(wizard.space(names[0]).getByRole('button', { name: 'Avenida' }));
   await wizard.button('Avenida').first().click();
   for (const answer of ['Voltar', 'Confirmar']) {

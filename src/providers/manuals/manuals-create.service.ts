@@ -205,7 +205,7 @@ export class ManualsCreateService {
   }
 
   deleteDynamicSpace(dynamicSpaceId: number): Promise<unknown> {
-    return unlessGone(this.http.delete(path`/dynamicspaces/${dynamicSpaceId}`));
+    return this.http.delete(path`/dynamicspaces/${dynamicSpaceId}`);
   }
 
   /** Only the days of the period are sent. */

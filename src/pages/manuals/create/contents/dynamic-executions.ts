@@ -48,7 +48,7 @@ export class DynamicExecutions {
   async addDynamicSpace(): Promise<void> {
     const choice = await this.ask({ spaceName: '', spaces: [] });
     if (!choice) return;
-    await this.manual.change(async (manualId) => {
+    await this.change(async (manualId) => {
       const added = recordOf(await this.manuals.addDynamicSpace(manualId, choice.name, choice.spaceIds));
       this.executions.update((all) => [...all, added]);
     });
@@ -57,7 +57,7 @@ export class DynamicExecutions {
   async editDynamicSpace(execution: DynamicSpace): Promise<void> {
     const choice = await this.ask(execution);
     if (!choice) return;
-    await this.manual.change(async () => {
+    await this.change(async () => {
       if (choice.delete) {
         await this.manuals.deleteDynamicSpace(execution.id);
         this.executions.update((all) => all.filter((one) => one !== execution));
@@ -77,6 +77,13 @@ export class DynamicExecutions {
         .filter(({ id }) => id !== deletedId)
         .map((one) => ({ ...one, spaces: one.spaces.filter(({ id }) => id !== space.id) })),
     );
+  }
+
+  /** What the server has shows after a failure: the change may be stored, and only its answer lost. */
+  private async change(work: (manualId: number) => Promise<void>): Promise<void> {
+    if (await this.manual.change(work)) return;
+    const stored = await this.manuals.getManual(this.manual.storedId).catch(() => undefined);
+    if (stored) this.fill(recordOf(stored));
   }
 
   private members(): readonly SpaceEntry[] {
