@@ -246,9 +246,11 @@ test('an announcement does not go out before a video whose loading notice was ta
   sampleAnnouncement(server, 'Novo uniforme').attachments = [];
   const wizard = new AnnouncementWizard(app);
   await wizard.openStored('Novo uniforme', 'Rascunhos');
-  const { letGo } = await hold(page, '**/attach');
+  const { requests, letGo } = await hold(page, '**/attach');
   await page.clock.install();
   await chooseFiles(page, () => wizard.card('Vídeo').click(), film('Desfile.mp4'));
+  // The reading of the file has a notice of its own.
+  await expect.poll(() => requests).toEqual(['POST']);
   await app.notice.closeLoading();
 
   await wizard.next('Lojas');
