@@ -1,7 +1,7 @@
 import type { Locator, Route } from '@playwright/test';
 import { onDay } from '../../server/company/dates.ts';
 import { append } from '../../server/company/evaluation/comments.ts';
-import { evaluate, rate, sendToStore } from '../../server/company/evaluation/evaluating.ts';
+import { evaluate, rate, sendToStore, undo } from '../../server/company/evaluation/evaluating.ts';
 import type { Evidence } from '../../server/company/evaluation/evidence.ts';
 import { reasonsOf, SAMPLE_REASONS } from '../../server/company/evaluation/reasons.ts';
 import {
@@ -161,6 +161,13 @@ test('a changed evaluation undoes the former one and keeps its stars; the questi
   await tasks.seeState(WAITING);
   await button(tasks.card, 'Aprovar').click();
   await tasks.seeState('Aprovado');
+
+  // What a colleague has made of it meanwhile stays.
+  undo(answers[0]);
+  judge(answers[0], 'RP');
+  await tasks.menuButton.click();
+  await app.sheet.choose('Desfazer aprovação');
+  await tasks.seeState('Reprovado');
   expect(writes(app)).toEqual(['undo', '2/vote', 'approveNew', 'approveNew', 'undo', 'approveNew']);
 });
 

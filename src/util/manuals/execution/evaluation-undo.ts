@@ -46,6 +46,9 @@ export class EvaluationUndo {
   }
 
   private async undo(task: StoreTask, answer: Evidence): Promise<void> {
+    await this.execution.readTask(task);
+    // A colleague may have evaluated it otherwise meanwhile, as the page now shows.
+    if (task.newest()?.status.code !== answer.status.code) return;
     await this.execution.write(
       task,
       async () => task.replace(recordOf(await this.evidences.undoToggleApproveEvidence(answer.id))),
