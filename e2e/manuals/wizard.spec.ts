@@ -324,6 +324,7 @@ test('spaces are ordered, created, gathered and removed, and a refusal changes n
     await app.notice.acknowledge(notice);
   };
   await create('Fachada', 'Já existe um espaço');
+  server.next('POST /spacetypes', { lost: true });
   server.next('POST /categories/save_space', { status: 500 });
   await create('Calçada', FAILED);
   await create('Calçada', 'Espaço criado');

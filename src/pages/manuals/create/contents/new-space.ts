@@ -3,6 +3,7 @@ import { recordOf } from '@/http-service/record-of';
 import { statusOf } from '@/http-service/server-error';
 import type { ManualSpace, SpaceCategory } from '@/interfaces/manuals/manual-space';
 import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
+import { FiltersService } from '@/providers/reports/filters.service';
 import { SessionService } from '@/providers/session/session.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -12,6 +13,7 @@ import type { ManualSpaces } from './manual-spaces';
 
 /** A space that the catalogue lacks: it is created, filed under a category and put on the manual. */
 export class NewSpace {
+  private readonly filters = inject(FiltersService);
   private readonly manuals = inject(ManualsCreateService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
@@ -69,11 +71,24 @@ export class NewSpace {
   }
 
   private async create(name: string, category: SpaceCategory): Promise<void> {
-    const space = this.unfiled.get(name) ?? recordOf(await this.manuals.createNewSpace(name));
+    const space = this.unfiled.get(name) ?? (await this.store(name));
     this.unfiled.set(name, space);
     await this.manuals.addSpacesInCategory(category.id, space.id);
     this.unfiled.delete(name);
     this.newSpace.set(false);
     await this.spaces.addSpace(space, category);
+  }
+
+  /** One whose answer got lost is there under no category: nobody is offered it, and none can be created in its place. */
+  private async store(name: string): Promise<ManualSpace> {
+    try {
+      return recordOf(await this.manuals.createNewSpace(name));
+    } catch (error) {
+      const [all, categories] = await Promise.all([this.manuals.getSpaces(), this.filters.getSpaces([])]);
+      const filed = recordOf(categories).flatMap(({ spaces }) => spaces.map(({ id }) => id));
+      const unfiled = recordOf(all).find(({ id, spaceName }) => spaceName === name && !filed.includes(id));
+      if (!unfiled) throw error;
+      return unfiled;
+    }
   }
 }
