@@ -145,7 +145,7 @@ test('new rows are created once each, and join all that the shipment holds', asy
   await button(row, 'Fotos 1').click();
   await app.notice.acknowledge('necessário primeiro o preenchimento do nome');
   await field(row, 'Nome').fill('Sacola Natal');
-  await page.keyboard.press('Tab');
+  await field(row, 'Nome').blur();
   await app.notice.acknowledge('Item já cadastrado');
   await expect(field(row, 'Nome')).toHaveValue('');
   await expect(confirm(app)).toBeDisabled();
@@ -178,13 +178,13 @@ test('new rows are created once each, and join all that the shipment holds', asy
   expect(bodiesTo(app.server, 'POST /checklists/items')).toHaveLength(2);
 });
 
-test('a row that could not be saved is told once, and sent again when a field is left', async ({ app }) => {
+test('a failed save interrupts no typing, and is repeated when a field is left', async ({ app, page }) => {
   await openPage(app, 'Biblioteca');
   const row = rows(app).first();
   app.server.next('PUT /checklists/items/:id', { status: 401 });
   await field(row, 'Código').fill('A-1');
   await field(row, 'Nome').focus();
-  await app.notice.acknowledge('Não foi possível salvar os dados do item.');
+  await expect(page.locator('ion-toast')).toContainText('Não foi possível salvar os dados do item.');
   await expect(field(row, 'Nome')).toBeFocused();
   expect(bodiesTo(app.server, 'PUT /checklists/items/:id')).toHaveLength(1);
 
@@ -209,12 +209,12 @@ test('rows that could not be saved are sent again by the confirmation, and creat
   app.server.next('POST /checklists/items', { lost: true });
   await button(app.top, 'Adicionar item').click();
   await field(rows(app).last(), 'Nome').fill('Varal');
-  await field(rows(app).last(), 'Código').focus();
+  await field(rows(app).last(), 'Nome').blur();
   await app.notice.acknowledge('Não foi possível salvar os dados do item.');
 
   app.server.next('PUT /checklists/items/:id', { status: 500 });
   await field(rows(app).first(), 'Código').fill('A-1');
-  await field(rows(app).nth(1), 'Nome').focus();
+  await field(rows(app).first(), 'Código').blur();
   await app.notice.acknowledge('Não foi possível salvar os dados do item.');
 
   await confirm(app).click();

@@ -9,11 +9,6 @@ export class AlertsInTurn {
   private readonly unread = new Set<string>();
   private last: Promise<unknown> = Promise.resolve();
 
-  /** An alert is shown, or waits for its turn. */
-  get isAlerting(): boolean {
-    return this.unread.size > 0;
-  }
-
   notify(alert: TypedNotification): void {
     const text = JSON.stringify(alert);
     if (this.unread.has(text)) return;

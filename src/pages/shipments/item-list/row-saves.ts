@@ -28,8 +28,6 @@ export class RowSaves {
   }
 
   leaveItem(row: ItemRow): void {
-    // An alert takes the focus and gives it back. Were that leaving, each failed save would start the next.
-    if (this.notices.isAlerting) return;
     this.selectedItem = null;
     void this.trySaveItem(row);
   }
@@ -76,7 +74,7 @@ export class RowSaves {
       row.stored = typed;
       return true;
     } catch {
-      this.notices.alert(ITEM_NOT_SAVED);
+      this.tellFailure(ITEM_NOT_SAVED);
       return false;
     }
   }
@@ -96,7 +94,13 @@ export class RowSaves {
   private async validName(row: ItemRow, name: string): Promise<boolean> {
     if (name === row.stored.name || !(await this.editing.isNameTaken(name, row.id()))) return true;
     if (row.item().name === name) row.change({ name: '' });
-    this.notices.alert(NAME_TAKEN);
+    this.tellFailure(NAME_TAKEN);
     return false;
+  }
+
+  /** An alert takes the focus, so it is only for when no row is being typed in. */
+  private tellFailure(failure: readonly [title: string, message: string]): void {
+    if (this.selectedItem) this.notice.showToast(failure[1], 5000);
+    else this.notices.alert(failure);
   }
 }
