@@ -5,7 +5,7 @@ import type { LocalServer } from '../../server/server.ts';
 import type { PhotoReportRequest } from '../../src/interfaces/reports/photo-report.ts';
 import { Api } from '../support/api.ts';
 import { filterRow as row } from '../support/pickers.ts';
-import { daysAsked, hold } from '../support/requests.ts';
+import { daysAsked, hold, requestsTo } from '../support/requests.ts';
 import { type App, expect, PHONE, test } from '../support/test.ts';
 
 const MANUALS = 'GET /report/manuals';
@@ -216,6 +216,25 @@ test.describe('on the desktop', () => {
     await app.see('FeedbackPage');
     const { body } = server.received.findLast(({ endpoint }) => endpoint === 'POST /reports/photos')!;
     expect([body.groups.length, body.stores.length]).toEqual([2, 12]);
+  });
+
+  test('no report goes out for stores that were unticked beside its button', async ({ app, server }) => {
+    const generate = app.top.getByRole('button', { name: 'Gerar relatório' });
+    const profile = field(app, '\\s*Grupo de lojas');
+    const group = row(app.dialog, 'Lojas piloto');
+    await chooseManual(app);
+    await field(app, '\\s*Lojas').click();
+    await profile.click();
+    await group.click();
+    await press(app, 'Salvar');
+    await app.seeNoDialog();
+    await profile.click();
+    await group.click();
+    await expect(group).toHaveAttribute('aria-pressed', 'false');
+    await generate.click();
+    await app.notice.acknowledge('Não foi possível gerar o relatório');
+    await expect(generate).toBeDisabled();
+    expect(requestsTo(server, 'POST /reports/photos')).toHaveLength(0);
   });
 });
 

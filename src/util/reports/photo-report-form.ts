@@ -68,7 +68,7 @@ export class PhotoReportForm {
     }));
   }
 
-  /** `beforeSending` may still add to the form. */
+  /** `beforeSending` may still change the form; one without a profile is not sent. */
   async generateReport(beforeSending?: () => Promise<void>): Promise<void> {
     await this.generating.run(async () => {
       await beforeSending?.();

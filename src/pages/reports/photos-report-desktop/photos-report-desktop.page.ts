@@ -123,7 +123,7 @@ export class PhotosReportDesktopPage {
     const isLeft = answer ? !answer.selected : isAnother && this.lookedAt !== profile;
     if (isLeft || !suitsType(profile, type?.id)) return;
     if (profile.hasChoice()) this.form.change({ profile });
-    else if (answer && !isAnother) this.form.change({ profile: null });
+    else if (!isAnother) this.form.change({ profile: null });
   }
 
   protected async goToSpaceFilters(): Promise<void> {
