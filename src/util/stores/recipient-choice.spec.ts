@@ -238,8 +238,12 @@ it('takes over what others have saved, and keeps what was changed here', async (
     stores: ids.map((id) => ({ id })),
   });
   const saved = vi.fn(async () => stored(['A', 'B'], [1, 2, 3]));
-  const { choice } = create({ saved });
+  const { choice, post } = create({ saved });
   await play(choice, '-1,B,Conceito,-4');
+  post.mockImplementation(async (path, body) => {
+    if (path === '/groups/get_stores_by_group') throw new Error();
+    return answer(path, body);
+  });
   const sections = () => written(choice.groupStoresListUnfiltered());
   const changed = sections();
 

@@ -111,6 +111,7 @@ export class RecipientChoice {
   async follow(): Promise<void> {
     const here = this.ids();
     const before = this.sent() ?? here;
+    const listed = storesIn(this.groupStoresListUnfiltered());
     if (!(await this.selection.reload())) throw new Error('The saved recipients cannot be read');
     const stored = this.ids();
     this.sent.set(stored);
@@ -118,8 +119,12 @@ export class RecipientChoice {
       const isChanged = here[kind].includes(id) !== before[kind].includes(id);
       return (isChanged ? here : stored)[kind].includes(id);
     };
-    for (const { id, checked } of this.groupsList()) {
-      if (checked !== isWanted('groups', id)) await this.toogleStoresByGroup(id);
+    for (const group of this.groupsList()) {
+      if (group.checked === isWanted('groups', group.id)) continue;
+      // Its stores are known. Were they read again, the group would be lost where that fails.
+      const members = listed.filter(({ groupIds }) => groupIds.includes(group.id));
+      if (group.checked) this.drop(group.id);
+      else this.add(group, members);
     }
     for (const store of storesIn(this.groupStoresListUnfiltered())) {
       store.checked.set(isWanted('stores', store.id));
