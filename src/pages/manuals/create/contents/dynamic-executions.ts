@@ -81,9 +81,15 @@ export class DynamicExecutions {
 
   /** What the server has shows after a failure: the change may be stored, and only its answer lost. */
   private async change(work: (manualId: number) => Promise<void>): Promise<void> {
-    if (await this.manual.change(work)) return;
-    const stored = await this.manuals.getManual(this.manual.storedId).catch(() => undefined);
-    if (stored) this.fill(recordOf(stored));
+    await this.manual.change(async (manualId) => {
+      try {
+        await work(manualId);
+      } catch (error) {
+        const stored = await this.manuals.getManual(manualId).catch(() => undefined);
+        if (stored) this.fill(recordOf(stored));
+        throw error;
+      }
+    });
   }
 
   private members(): readonly SpaceEntry[] {
