@@ -89,6 +89,7 @@ test('leaving unfinished work is asked with what is left', async ({ app, page })
 });
 
 test('a toast whose code did not come before the line went is told in a dialog', async ({ app, page }) => {
+  await expect(page.getByRole('heading', { name: 'Notices' })).toBeVisible();
   await page.route('**/*.js', (route) => route.abort());
   await open(page, 'toast with button');
   await app.notice.acknowledge('Stays until read');
