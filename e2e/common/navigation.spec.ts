@@ -10,7 +10,11 @@ async function press(app: App, ...names: readonly string[]): Promise<void> {
   for (const name of names) await app.top.getByRole('button', { name, exact: true }).click();
 }
 
-test.beforeEach(({ app }) => app.openWorkbench('navigation'));
+test.beforeEach(async ({ app }) => {
+  await app.openWorkbench('navigation');
+  // Some tests cut the line next.
+  await expect(app.top.getByRole('button', { name: 'Open page 1' })).toBeVisible();
+});
 
 test('pages beneath stay alive, keep the focus and hear of leaving and returning', async ({ app, page }) => {
   await app.top.getByRole('button', { name: 'Open page 1' }).click();
