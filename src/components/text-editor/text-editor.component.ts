@@ -3,6 +3,7 @@ import {
   Component,
   computed,
   DestroyRef,
+  effect,
   type ElementRef,
   inject,
   input,
@@ -12,7 +13,7 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { Editor } from '@tiptap/core';
+import { createDocument, Editor } from '@tiptap/core';
 import type { EditorState } from '@tiptap/pm/state';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { Lifetime } from '@/util/lifetime/lifetime';
@@ -22,7 +23,7 @@ import { editableMarkup } from './editable-markup';
 import { contentOf, RICH_TEXT } from './rich-text';
 import { type Tool, TOOLS } from './tools';
 
-/** A page has this long (milliseconds) to bring its text, which is read once. */
+/** A page has this long (milliseconds) to bring its text before it can be edited. */
 const START_DELAY = 100;
 
 /** Edits a text with formatting. */
@@ -35,7 +36,7 @@ const START_DELAY = 100;
   encapsulation: ViewEncapsulation.None,
 })
 export class TextEditorComponent {
-  /** Markup. Changes that come from outside after the start do not reach the editor. */
+  /** Markup. */
   readonly dataModel = model('');
   /** What the text is, for a screen reader. */
   readonly label = input<string>();
@@ -44,6 +45,8 @@ export class TextEditorComponent {
   private readonly translate = inject(TranslateService);
   private readonly text = viewChild.required<ElementRef<HTMLElement>>('text');
   private editor?: Editor;
+  /** What the editor has given or taken last. */
+  private known = '';
 
   protected readonly tools = TOOLS;
   protected readonly state = signal<EditorState | undefined>(undefined);
@@ -55,6 +58,7 @@ export class TextEditorComponent {
   constructor() {
     const lifetime = new Lifetime();
     afterNextRender(() => lifetime.after(START_DELAY, () => this.start()));
+    effect(() => this.take(this.dataModel()));
     inject(DestroyRef).onDestroy(() => this.editor?.destroy());
   }
 
@@ -65,10 +69,11 @@ export class TextEditorComponent {
   }
 
   private start(): void {
+    this.known = this.dataModel();
     this.editor = new Editor({
       element: this.text().nativeElement,
       extensions: RICH_TEXT,
-      content: editableMarkup(this.dataModel()),
+      content: editableMarkup(this.known),
       injectCSS: false,
       enableInputRules: false,
       enablePasteRules: false,
@@ -82,9 +87,25 @@ export class TextEditorComponent {
         },
       },
       onTransaction: ({ editor }) => this.state.set(editor.state),
-      onUpdate: ({ editor }) => this.dataModel.set(contentOf(editor)),
+      onUpdate: ({ editor }) => this.dataModel.set((this.known = contentOf(editor))),
     });
     this.state.set(this.editor.state);
+  }
+
+  /** A text from outside comes in past the caret and "undo", and not at all where it only is written differently. */
+  private take(markup: string): void {
+    const { editor } = this;
+    if (!editor || markup === this.known) return;
+    this.known = markup;
+    const { doc, schema, selection } = editor.state;
+    const text = createDocument(editableMarkup(markup), schema);
+    if (text.eq(doc)) return;
+    editor
+      .chain()
+      .setMeta('addToHistory', false)
+      .setContent(text, { emitUpdate: false })
+      .setTextSelection(selection)
+      .run();
   }
 
   private askLink(editor: Editor): void {
