@@ -284,6 +284,38 @@ test('a period changes only as a whole, and takes deadline and recurrence with i
   ]);
 });
 
+test('a save changes what was changed on the page, and what colleagues have saved meanwhile shows', async ({
+  app,
+  server,
+}) => {
+  const { manual, manuals } = storedDraft(server, { orientation: '<p>Monte cedo.</p>' });
+  const wizard = new ManualWizard(app);
+  const text = app.top.getByRole('textbox', { name: 'Orientações gerais' });
+  manuals.publish(manual);
+  await wizard.openStored(manual.id);
+  await wizard.name.fill('Vitrine de outono');
+  const byColleague = {
+    end: onDay(9, '18:00'),
+    storeEnd: onDay(8, '12:00'),
+    orientation: '<p>Monte às 8h.</p>',
+  };
+  manuals.revise(manual, byColleague);
+  server.next('POST /manuals', { status: 500 });
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge(FAILED);
+  await expect(text).toHaveText('Monte às 8h.');
+  await text.press('End');
+  await text.pressSequentially(' Boa!');
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge('O manual foi atualizado');
+  expect(manual.settings).toMatchObject({
+    ...byColleague,
+    name: 'Vitrine de outono',
+    orientation: '<p>Monte às 8h. Boa!</p>',
+  });
+  await expect(app.top.getByRole('switch', { name: 'Prazo da loja' })).toBeChecked();
+});
+
 test('spaces are ordered, created, gathered and removed, and a refusal changes nothing', async ({
   app,
   server,

@@ -1,4 +1,5 @@
 import { computed, inject, signal } from '@angular/core';
+import type { EditedRecord } from '@/util/edited-record/edited-record';
 import { HelpersService } from '@/util/helpers/helpers.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -14,6 +15,8 @@ const SHEET_TEXTS = { ...SOURCE_TEXTS, edit: 'common.edit_photo', change: 'commo
 interface CoverOptions extends Pick<PhotoChoice, 'tellRefusal' | 'unchanged'> {
   /** For a screen that has words of its own. */
   readonly texts?: SourceTexts & Partial<typeof SHEET_TEXTS>;
+  /** What the cover is saved with. */
+  readonly record?: EditedRecord;
 }
 
 /** A wizard's cover picture: chosen, cropped and drawn on here, shown by `pm-cover-box`, and saved by the wizard. */
@@ -26,12 +29,20 @@ export class CoverChoice {
   private readonly isWeb = inject(PlatformService).isWeb;
 
   /** The address of the cover that the server has. */
-  readonly stored = signal<string | null>(null);
+  private readonly stored = signal<string | null>(null);
   /** A data URL; without one the stored cover stays. */
   readonly base64Cover = signal<string | null>(null);
   readonly base64CoverDisplay = computed(() => this.base64Cover() ?? this.stored());
 
-  constructor(private readonly options: CoverOptions = {}) {}
+  constructor(private readonly options: CoverOptions = {}) {
+    options.record?.add(this.base64Cover);
+  }
+
+  /** The server's cover shows, unless another one was chosen that is not sent yet. */
+  fill(address: string | null | undefined): void {
+    this.stored.set(address || null);
+    this.options.record?.follow([this.base64Cover, null]);
+  }
 
   async insertCoverOptions(): Promise<void> {
     const shown = this.base64CoverDisplay();

@@ -63,7 +63,7 @@ export class AnnouncementWizard {
     this.announcementName.set(stored.title);
     this.orientation.set(stored.content);
     this.period.fill(stored);
-    this.cover.stored.set(stored.covers.at(0)?.url ?? null);
+    this.cover.fill(stored.covers.at(0)?.url);
     this.attachments.fill(stored);
     void this.recipients.choice.getGroups();
     void loading.dismiss();

@@ -1,6 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import type { Manual } from '@/interfaces/manuals/manual';
+import { EditedRecord } from '@/util/edited-record/edited-record';
 import type { LoadOptions } from '@/util/latest-load/load-options';
 import { type LoadingHandle, NoticeService } from '@/util/notice/notice.service';
 
@@ -14,6 +15,8 @@ export class EditedManual {
   private loading?: LoadingHandle;
   private waiting = 0;
 
+  /** All that travels in the draft, except for the recipients. */
+  readonly record = new EditedRecord();
   /** A new manual has none until its first save has answered. */
   readonly manualId = signal<number | null>(null);
   readonly manualStatusCode = signal<Manual['status']['code'] | null>(null);

@@ -44,10 +44,10 @@ export class ManualWizard {
   readonly manual = new EditedManual();
 
   // These travel in the draft.
-  readonly general = new GeneralData();
+  readonly general = new GeneralData(this.manual);
   readonly recurrence = new Recurrence(this.manual);
-  readonly period = new Period(this.manual, (dates) => this.recurrence.refresh(dates));
-  readonly cover = new CoverChoice();
+  readonly period = new Period(this.manual, this.recurrence);
+  readonly cover = new CoverChoice({ record: this.manual.record });
   readonly settings = new Settings(this.manual);
   readonly recipients = new ManualRecipients(this.manual);
 
@@ -163,26 +163,30 @@ export class ManualWizard {
   }
 
   private fill(stored: Manual): void {
-    const { general, period, recurrence, settings, attachments, dynamic, segments } = this;
-    // The period drops the recurrence, which therefore comes after it.
-    for (const part of [general, period, recurrence, settings, attachments, dynamic, segments]) {
-      part.fill(stored);
-    }
-    this.cover.stored.set(stored.manualCover.at(0)?.url ?? null);
-    this.manual.manualStatusCode.set(stored.status.code);
+    for (const part of [this.attachments, this.dynamic, this.segments]) part.fill(stored);
+    this.follow(stored);
     void this.recipients.choice.getGroups();
     void this.spaces.load();
   }
 
+  /** What travels in the draft takes over what colleagues have saved. */
+  private follow(stored: Manual): void {
+    const { general, period, recurrence, settings } = this;
+    for (const part of [general, period, recurrence, settings]) part.fill(stored);
+    this.cover.fill(stored.manualCover.at(0)?.url);
+    this.manual.manualStatusCode.set(stored.status.code);
+  }
+
   private async sendDraft({ isLast }: { isLast: boolean }): Promise<void> {
     const { choice } = this.recipients;
+    const isFirst = this.manual.manualId() === null;
+    if (!isFirst) this.follow(recordOf(await this.manuals.getManual(this.manual.storedId)));
     const changesStores = choice.isUnsent();
     // A colleague may have added stores to a series, or published it. Any that is missing here would lose its answers.
     if (this.manual.isEditRecurrence()) await choice.follow();
-    else if (changesStores && (await this.checkPublished())) await choice.reload();
+    else if (changesStores && this.manual.isActive()) await choice.reload();
     const save = () => this.manuals.save(this.draft());
-    const { id, status } = recordOf(await choice.send(save));
-    const isFirst = this.manual.manualId() === null;
+    const { id, status } = recordOf(await this.manual.record.send(() => choice.send(save)));
     this.manual.manualId.set(id);
     this.manual.manualStatusCode.set(status.code);
     void this.attachments.sendKept();

@@ -1,16 +1,21 @@
 import { signal } from '@angular/core';
 import type { Manual } from '@/interfaces/manuals/manual';
 import type { ManualDraft } from '@/interfaces/manuals/manual-draft';
+import type { EditedManual } from '../edited-manual';
 
 /** The manual's name and its general instructions. */
 export class GeneralData {
   readonly manualName = signal('');
-  /** Markup. Unknown until a stored manual has arrived; the editor reads it only once. */
+  /** Markup. Unknown until a stored manual has arrived. */
   readonly orientation = signal<string | null>(null);
 
+  constructor(private readonly manual: EditedManual) {
+    manual.record.add(this.manualName, this.orientation);
+  }
+
   fill({ manualName, orientation }: Manual): void {
-    this.manualName.set(manualName);
-    this.orientation.set(orientation ?? '');
+    this.manual.record.follow([this.manualName, manualName]);
+    this.manual.record.follow([this.orientation, orientation ?? '']);
   }
 
   draft(): Pick<ManualDraft, 'manualName' | 'orientation'> {

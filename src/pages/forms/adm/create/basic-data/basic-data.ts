@@ -45,7 +45,7 @@ export class BasicData {
     this.schedule.endHour.set(endHour ?? '');
     this.schedule.daysRepetition.set(daysRepetition);
     this.formDescription.set(description ?? '');
-    this.cover.stored.set(photo || null);
+    this.cover.fill(photo);
   }
 
   /** False when something keeps it from being saved, which is told. */

@@ -9,6 +9,7 @@ import { isStartAtHand } from '@/util/dates/durations';
 import { timeOf, writeDateTime, writeNow } from '@/util/dates/local-date-time';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { EditedManual } from '../../edited-manual';
+import type { Recurrence } from '../recurrence/recurrence';
 import { type PeriodDates, storeHourBounds, withStoreDeadline } from './period-rules';
 
 const DATE_FORMAT = 'DD/MM/YYYY';
@@ -35,13 +36,18 @@ export class Period implements ShownPeriod {
 
   constructor(
     private readonly manual: EditedManual,
-    private readonly changed: (dates: PeriodDates) => void,
-  ) {}
+    private readonly recurrence: Recurrence,
+  ) {
+    manual.record.add(this.chosen);
+  }
 
   fill({ dtStart, dtEnd, dtStoreEnd }: Manual): void {
-    const [start, end] = [writeDateTime(dtStart), writeDateTime(dtEnd)];
-    this.setStartAndEndDate(start, end, queryDay(dtStoreEnd), timeOf(dtStoreEnd));
+    const period = { dtStart: writeDateTime(dtStart), dtEnd: writeDateTime(dtEnd) };
+    const stored = withStoreDeadline(period, queryDay(dtStoreEnd), timeOf(dtStoreEnd));
+    if (!this.manual.record.follow([this.chosen, stored])) return;
+    this.storeDateFormat.set(STORE_DATE_FORMAT);
     this.showEndDateStoreInput.set(dtEnd !== dtStoreEnd);
+    this.recurrence.refresh(stored);
   }
 
   disabledStartDate(): boolean {
@@ -102,16 +108,14 @@ export class Period implements ShownPeriod {
   /** The stores' own deadline ends with the former period. */
   private take({ startDay, endDay, startHour, endHour }: ChosenPeriod): void {
     if (!startHour || !endHour) return;
-    const [start, end] = [writeDateTime(startDay, startHour), writeDateTime(endDay, endHour)];
-    this.setStartAndEndDate(start, end, endDay, endHour);
-    this.showEndDateStoreInput.set(false);
-  }
-
-  private setStartAndEndDate(dtStart: string, dtEnd: string, storeDay: string, storeHour: string): void {
-    const dates = withStoreDeadline({ dtStart, dtEnd }, storeDay, storeHour);
-    this.storeDateFormat.set(storeHour === this.hourOf('dtStoreEnd') ? DATE_FORMAT : STORE_DATE_FORMAT);
+    const [dtStart, dtEnd] = [writeDateTime(startDay, startHour), writeDateTime(endDay, endHour)];
+    const dates = { dtStart, dtEnd, dtStoreEnd: dtEnd };
+    this.storeDateFormat.set(endHour === this.hourOf('dtStoreEnd') ? DATE_FORMAT : STORE_DATE_FORMAT);
     this.chosen.set(dates);
-    this.changed(dates);
+    this.showEndDateStoreInput.set(false);
+    // A model that was chosen for one period is never kept for another.
+    this.recurrence.toggle(false);
+    this.recurrence.refresh(dates);
   }
 
   private hourOf(date: keyof PeriodDates): string {

@@ -51,20 +51,22 @@ export class Recurrence {
       this.manual.manualStatusCode() !== 'PP',
   );
 
-  constructor(private readonly manual: EditedManual) {}
+  constructor(private readonly manual: EditedManual) {
+    manual.record.add(this.chosenId);
+  }
 
   fill({ id, recurrenceId, nextRecurrenceDate, nextRecurrenceId }: Manual): void {
-    this.chosenId.set(recurrenceId ?? null);
-    this.showRecurrence.set(!!recurrenceId);
+    if (this.manual.record.follow([this.chosenId, recurrenceId ?? null])) {
+      this.showRecurrence.set(!!recurrenceId);
+    }
     if (!this.manual.isEditRecurrence() || !nextRecurrenceDate) return;
     const day = dayjs(nextRecurrenceDate).format('DD/MM/YYYY');
     this.nextEdition.set({ day, id: nextRecurrenceId === id ? null : nextRecurrenceId });
   }
 
-  /** A model that was chosen for one period is never kept for another. */
+  /** Reads the models for another period. */
   refresh(period: PeriodDates): void {
     this.period = period;
-    this.toggle(false);
     void this.options.reload();
   }
 

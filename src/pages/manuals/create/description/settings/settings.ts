@@ -18,18 +18,28 @@ export class Settings {
   readonly notApply = signal(false);
   /** A new manual says nothing of it until its switch is touched. */
   readonly disabledAccessGallery = signal<boolean | undefined>(undefined);
+  private readonly switches = [
+    this.limitQuantity,
+    this.blockManualEnd,
+    this.notApply,
+    this.disabledAccessGallery,
+  ];
 
-  constructor(private readonly manual: EditedManual) {}
+  constructor(private readonly manual: EditedManual) {
+    manual.record.add(this.sendLimit, ...this.switches);
+  }
 
   fill(stored: Manual): void {
-    this.manualSendLimit = stored.send_limit;
-    this.sendLimit.set(stored.send_limit);
-    this.limitQuantity.set((stored.send_limit ?? '') !== '');
-    this.blockManualEnd.set(!!stored.block_dt_end);
-    this.notApply.set(stored.not_apply ?? false);
-    this.disabledAccessGallery.set(stored.disabled_access_gallery ?? false);
-    const all = [this.limitQuantity, this.blockManualEnd, this.notApply, this.disabledAccessGallery];
-    this.showAdvancedSettingsInput.set(all.some((isSet) => isSet()));
+    const { record } = this.manual;
+    const { send_limit: limit } = stored;
+    this.manualSendLimit = limit;
+    const hasNews = [
+      record.follow([this.sendLimit, limit], [this.limitQuantity, (limit ?? '') !== '']),
+      record.follow([this.blockManualEnd, !!stored.block_dt_end]),
+      record.follow([this.notApply, stored.not_apply ?? false]),
+      record.follow([this.disabledAccessGallery, stored.disabled_access_gallery ?? false]),
+    ].some(Boolean);
+    if (hasNews && this.switches.some((isOn) => isOn())) this.showAdvancedSettingsInput.set(true);
   }
 
   draft(): Pick<ManualDraft, 'send_limit' | 'block_dt_end' | 'not_apply' | 'disabled_access_gallery'> {
