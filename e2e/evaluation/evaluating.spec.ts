@@ -164,14 +164,16 @@ test('a changed evaluation undoes the former one and keeps its stars; the questi
 
   // What a colleague has made of it meanwhile stays.
   undo(answers[0]);
-  judge(answers[0], 'RP');
+  const { network } = execution.manual;
+  const [lighting] = reasonsOf(network).evaluation;
+  evaluate(answers[0], execution.store.supervisor, { action: 'AP', text: null, reasons: [lighting] });
   await tasks.menuButton.click();
   await app.sheet.choose('Desfazer aprovação');
-  await tasks.seeState('Reprovado');
+  await expect(button(tasks.card, RESERVATION)).toHaveAttribute('aria-pressed', 'true');
   expect(writes(app)).toEqual(['undo', '2/vote', 'approveNew', 'approveNew', 'undo', 'approveNew']);
 });
 
-test("an evaluation that the page does not know of is replaced: a colleague's after a question, the user's own without", async ({
+test('an evaluation that the page does not know of is replaced only after a question that names it', async ({
   app,
 }) => {
   const { execution, answers } = sentIn(app);
@@ -187,6 +189,22 @@ test("an evaluation that the page does not know of is replaced: a colleague's af
   await app.notice.answer('Cancelar e voltar');
   await tasks.seeState('Reprovado');
   await expect(tasks.spaces.first()).toHaveAttribute('title', 'Refazer');
+
+  const change = (action: 'AP' | 'RP') => {
+    undo(answers[0]);
+    judge(answers[0], action);
+  };
+  change('AP');
+  await button(tasks.card, RESERVATION).click();
+  await expect(app.notice.shown).toContainText('de APROVADO para APROVADO COM RESSALVA');
+  await app.notice.answer('Sim, alterar');
+  await app.dialog.getByRole('textbox').fill('Quase');
+  change('RP');
+  await button(app.dialog, RESERVATION).click();
+  await expect(app.notice.shown).toContainText('de REPROVADO para APROVADO');
+  await app.notice.answer('Cancelar e voltar');
+  await app.seeNoDialog();
+  await tasks.seeState('Reprovado');
 
   await tasks.button('Avançar').click();
   await button(tasks.card, 'Reprovar').click();
@@ -215,6 +233,7 @@ test("an evaluation that the page does not know of is replaced: a colleague's af
   await app.notice.acknowledge(WENT_WRONG);
   await app.dialog.getByRole('textbox').fill('Procure de novo');
   await button(app.dialog, 'Reprovar').click();
+  await app.notice.answer('Sim, alterar');
   await tasks.seeState('Reprovado');
   await app.seeNoDialog();
   expect(answers[2].evaluation).toMatchObject({ text: 'Procure de novo' });

@@ -114,6 +114,27 @@ export class EvaluationStepsService {
     return confirm ? vote() : 0;
   }
 
+  /** Shows what the server has of an answer by now. */
+  async read(evidence: SharedEvidence): Promise<void> {
+    // Stars that are still on their way would be missing.
+    await this.votes.get(evidence.id);
+    await evidence.read();
+  }
+
+  /** Takes back the evaluation that an answer has here. One that a colleague has given in its place stays, and shows. */
+  async undo(evidence: SharedEvidence): Promise<void> {
+    const verdict = evidence.verdict();
+    await this.read(evidence);
+    if (evidence.verdict() !== verdict) return;
+    try {
+      evidence.replace(recordOf(await this.evidences.undoToggleApproveEvidence(evidence.id)));
+    } catch (error) {
+      await this.read(evidence).catch(() => undefined);
+      if (evidence.verdict()) throw error;
+    }
+  }
+
+  /** Nothing comes back when the answer turns out to have another evaluation, which it then shows. */
   private async replaceEvaluation(
     evidence: SharedEvidence,
     evaluation: EvaluationRequest,
@@ -121,23 +142,21 @@ export class EvaluationStepsService {
   ): Promise<Evidence | undefined> {
     if (evidence.verdict()) {
       await this.undo(evidence);
+      if (evidence.verdict()) return undefined;
       // The stars go with the former evaluation.
       this.sendVote(evidence, vote);
     }
     const hasNewStars = vote !== evidence.vote();
-    const evaluated = await this.sendEvaluation(evidence, evaluation, vote);
+    const evaluated = await this.sendEvaluation(evidence, evaluation);
     // Sooner, they could go to an evaluation by a colleague that is unknown here.
     if (evaluated && hasNewStars) this.sendVote(evidence, vote);
     return evaluated;
   }
 
-  /** Nothing comes back when the answer turns out to have another evaluation already, which it then shows. */
   private async sendEvaluation(
     evidence: SharedEvidence,
-    evaluation: EvaluationRequest,
-    vote: number,
+    { action, comment, reasons }: EvaluationRequest,
   ): Promise<Evidence | undefined> {
-    const { action, comment, reasons } = evaluation;
     const isVoting = this.votes.has(evidence.id);
     try {
       const evaluated = recordOf(
@@ -147,33 +166,15 @@ export class EvaluationStepsService {
       if (!isVoting) evidence.replace({ ...evidence.record(), vote: evaluated.vote });
       return evaluated;
     } catch (error) {
-      await this.renew(evidence);
+      await this.read(evidence).catch(() => undefined);
       if (!evidence.verdict() || !evidence.isOpen()) throw error;
       const present = evidence.record();
-      const isSame = evidence.verdict() === verdictWith(action, reasons);
-      if (isSame && !comment && !reasons.length) return present;
+      if (evidence.verdict() !== verdictWith(action, reasons)) return undefined;
+      if (!comment && !reasons.length) return present;
+      // Words that were refused are not those that are there.
       const { lastComment } = present;
       const isOwn = lastComment?.action === action && sameId(lastComment.userId, this.session.user()?.id);
-      if (!isSame || !isOwn) return undefined;
-      // What is refused is not what is there: an earlier try has arrived, perhaps with other words.
-      return isRefusal(error) ? this.replaceEvaluation(evidence, evaluation, vote) : present;
+      return isOwn && !isRefusal(error) ? present : undefined;
     }
-  }
-
-  /** One that is gone already is as good. */
-  private async undo(evidence: SharedEvidence): Promise<void> {
-    try {
-      evidence.replace(recordOf(await this.evidences.undoToggleApproveEvidence(evidence.id)));
-    } catch (error) {
-      await this.renew(evidence);
-      if (evidence.verdict()) throw error;
-    }
-  }
-
-  /** Shows what the server has by now, where it can be read. */
-  private async renew(evidence: SharedEvidence): Promise<void> {
-    // Stars that are still on their way would be missing.
-    await this.votes.get(evidence.id);
-    await evidence.read().catch(() => undefined);
   }
 }

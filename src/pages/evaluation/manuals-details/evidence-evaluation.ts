@@ -53,11 +53,10 @@ export class EvidenceEvaluation {
 
   /** The verdict that the answer has already does nothing. */
   async toggleEvaluateEvidence(evidence: SharedEvidence, verdict: Verdict): Promise<void> {
-    const present = evidence.verdict();
-    if (present === verdict) return;
+    if (evidence.verdict() === verdict) return;
     await this.evaluating.run(async () => {
-      if (present && !(await this.confirmChange(evidence, verdict))) return;
-      await this.callFunctionEvaluateEvidence(evidence, verdict);
+      if (!evidence.verdict() || (await this.confirmChange(evidence, verdict)))
+        await this.callFunctionEvaluateEvidence(evidence, verdict);
     });
   }
 
@@ -70,7 +69,12 @@ export class EvidenceEvaluation {
     }
   }
 
+  /** The question names the evaluation that the server has: a colleague may have changed it, or taken it back. */
   private async confirmChange(evidence: SharedEvidence, verdict: Verdict): Promise<boolean> {
+    await this.notice.whileLoading(() => this.steps.read(evidence));
+    if (!evidence.isOpen() || this.lifetime.hasEnded) return false;
+    const present = evidence.verdict();
+    if (!present || present === verdict) return !present;
     return (await this.steps.confirmChange(evidence, verdict)) && this.lifetime.wait(AFTER_QUESTION);
   }
 

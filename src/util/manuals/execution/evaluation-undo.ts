@@ -1,10 +1,9 @@
 import { inject } from '@angular/core';
 import { RolesEnum } from '@/Enums/roles.enum';
-import { recordOf } from '@/http-service/record-of';
-import type { Evidence } from '@/interfaces/manuals/evidence';
-import { EvidencesService } from '@/providers/evaluation/evidences.service';
 import { SessionService } from '@/providers/session/session.service';
 import { vibrate } from '@/util/device/vibration';
+import { EvaluationStepsService } from '@/util/evaluation/evaluation-steps.service';
+import { SharedEvidence } from '@/util/evaluation/shared-evidence';
 import { Action } from '@/util/failure/action';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
@@ -16,10 +15,10 @@ const PAUSE = 1000;
 
 /** The menu with which an evaluator takes back the evaluation of a task's newest answer. A field of the page. */
 export class EvaluationUndo {
-  private readonly evidences = inject(EvidencesService);
   private readonly execution = inject(StoreExecution);
   private readonly session = inject(SessionService);
   private readonly sheets = inject(OptionSheetService);
+  private readonly steps = inject(EvaluationStepsService);
   private readonly lifetime = new Lifetime();
   private readonly undoing = new Action({ coversScreen: true });
 
@@ -33,27 +32,20 @@ export class EvaluationUndo {
   }
 
   async confirm(task: StoreTask): Promise<void> {
-    const answer = task.newest();
-    if (!answer) return;
+    if (!task.newest()) return;
     vibrate();
+    const evidence = new SharedEvidence(task, this.execution);
     const undo = {
-      text: answer.status.code === 'RP' ? 'common.undo_rejection' : 'common.undo_approval',
+      text: evidence.verdict()?.action === 'RP' ? 'common.undo_rejection' : 'common.undo_approval',
       icon: 'arrow-undo-outline',
       destructive: true,
-      handler: () => this.undoing.run(() => this.undo(task, answer)),
+      handler: () =>
+        this.undoing.run(async () => {
+          await this.steps.undo(evidence);
+          this.execution.refreshStatuses(task.spaceId);
+          await this.lifetime.wait(PAUSE);
+        }),
     };
     await this.sheets.choose([undo], { cancel: 'common.return' });
-  }
-
-  private async undo(task: StoreTask, answer: Evidence): Promise<void> {
-    await this.execution.readTask(task);
-    // A colleague may have evaluated it otherwise meanwhile, as the page now shows.
-    if (task.newest()?.status.code !== answer.status.code) return;
-    await this.execution.write(
-      task,
-      async () => task.replace(recordOf(await this.evidences.undoToggleApproveEvidence(answer.id))),
-      () => !task.isEvaluated(),
-    );
-    await this.lifetime.wait(PAUSE);
   }
 }
