@@ -238,6 +238,35 @@ test('a text that a failed save has left on the page is saved before it is publi
   expect(draft.title).toBe('Uniforme adiado');
 });
 
+test('what colleagues have written since the list was read, or the page opened, goes out with the own changes', async ({
+  app,
+  server,
+}) => {
+  const draft = sampleAnnouncement(server, 'Novo uniforme');
+  const wizard = new AnnouncementWizard(app);
+  await wizard.openList('Rascunhos');
+  await expect(app.top).toContainText(draft.title);
+  draft.content = '<p>Na segunda-feira.</p>';
+  await wizard.edit(draft.title);
+  await expect(wizard.message).toHaveText('Na segunda-feira.');
+
+  await wizard.subject.fill('Uniforme adiado');
+  draft.content = '<p>Na terça-feira.</p>';
+  draft.end = `${dayFromToday(50)} 18:00:00`;
+  await wizard.next('Lojas');
+  await expect(new Recipients(app.top).badges.first()).toBeVisible();
+  await wizard.next('Revisar e publicar');
+  await expect(app.top.locator('pm-announcement-preview')).toContainText('Na terça-feira.');
+  draft.content = '<p>Na quarta-feira.</p>';
+  await wizard.publish();
+  await app.notice.acknowledge('O comunicado foi publicado.');
+  expect(draft).toMatchObject({
+    title: 'Uniforme adiado',
+    content: '<p>Na quarta-feira.</p>',
+    end: `${dayFromToday(50)} 18:00:00`,
+  });
+});
+
 test('an announcement does not go out before a video whose loading notice was tapped away', async ({
   app,
   page,

@@ -54,13 +54,23 @@ export class AnnouncementWizard {
 
   /** From the first page of head office's list. */
   async openStored(titleBegins: string, tab: 'Ativos' | 'Rascunhos'): Promise<void> {
+    await this.openList(tab);
+    await this.edit(titleBegins);
+  }
+
+  async openList(tab: 'Ativos' | 'Rascunhos'): Promise<void> {
     await this.app.open('admin');
     await this.app.goTo('AnnouncementsListingAdmPage');
     await this.app.chooseTab(tab);
+  }
+
+  /** From the list that shows the announcement. */
+  async edit(titleBegins: string): Promise<void> {
     const card = this.app.top.locator('card-listing', { hasText: titleBegins });
     await card.getByRole('button', { name: 'Mais opções' }).click();
     await this.app.sheet.choose('Editar comunicado');
     await expect(this.message).toBeVisible();
+    await this.seeStep('Conteúdo');
   }
 
   /** Fills in what is required: days are "2026-03-05", and the hours 09:00 and 18:00. */

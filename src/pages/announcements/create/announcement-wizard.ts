@@ -6,7 +6,9 @@ import type { AnnouncementDraft } from '@/interfaces/announcements/announcement-
 import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
 import { AnnouncementsCreateService } from '@/providers/announcements/announcements-create.service';
 import { SingleWrite } from '@/util/failure/single-write';
+import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { HelpersService } from '@/util/helpers/helpers.service';
+import { Lifetime } from '@/util/lifetime/lifetime';
 import { watchShown } from '@/util/lifetime/while-shown';
 import { withLinksInNewWindow } from '@/util/markup/links';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -32,7 +34,9 @@ export class AnnouncementWizard {
   private readonly questions = inject(QuestionService);
   private readonly tracking = inject(UsageTrackingService);
   private readonly translate = inject(TranslateService);
+  private readonly giveUp = tellAndLeave();
   private readonly isShown = watchShown();
+  private readonly lifetime = new Lifetime();
   private readonly publication = new SingleWrite();
 
   readonly edited = new EditedAnnouncement();
@@ -44,7 +48,7 @@ export class AnnouncementWizard {
   /** The message, as markup. */
   readonly orientation = signal('');
   readonly period = new Period(this.edited);
-  readonly cover = new CoverChoice();
+  readonly cover = new CoverChoice({ record: this.edited.record });
 
   // These have requests of their own.
   readonly attachments = new Attachments(this.edited);
@@ -56,17 +60,23 @@ export class AnnouncementWizard {
     ),
   );
 
-  editMode(stored: Announcement): void {
-    const loading = this.notice.showLoading(this.translate.instant('common.wait_loading_info'));
+  constructor() {
+    this.edited.record.add(this.announcementName, this.orientation);
+  }
+
+  /** What its opener knows of the announcement may be old. */
+  async editMode({ id }: Announcement): Promise<void> {
+    this.edited.announcementId.set(id);
     this.edited.isEditMode.set(true);
-    this.identify(stored);
-    this.announcementName.set(stored.title);
-    this.orientation.set(stored.content);
-    this.period.fill(stored);
-    this.cover.fill(stored.covers.at(0)?.url);
-    this.attachments.fill(stored);
-    void this.recipients.choice.getGroups();
-    void loading.dismiss();
+    const text = this.translate.instant('common.wait_loading_info');
+    try {
+      const stored = await this.notice.whileLoading(() => this.read(id), text);
+      this.attachments.fill(stored);
+      void this.recipients.choice.getGroups();
+    } catch (error) {
+      // Nothing that is entered in its place could be saved.
+      if (!this.lifetime.hasEnded) this.giveUp(error);
+    }
   }
 
   /** True when the draft now exists. */
@@ -74,7 +84,7 @@ export class AnnouncementWizard {
     if (!this.checkRequiredData()) return false;
     const draft = { resource: null, resourceExtension: null, ...this.draft() };
     const isCreated = await this.edited.writing.run(async () =>
-      this.identify(recordOf(await this.announcements.create(draft))),
+      this.identify(recordOf(await this.edited.record.send(() => this.announcements.create(draft)))),
     );
     if (!isCreated) return false;
     void this.edited.follow(this.attachments.addAtt({ loading: true }));
@@ -88,9 +98,10 @@ export class AnnouncementWizard {
    */
   async save(announcementId: number, { saveButton = false } = {}): Promise<boolean> {
     if (!this.checkRequiredData()) return false;
-    this.orientation.update(withLinksInNewWindow);
     const isSaved = await this.edited.writing.run(async () => {
-      const answer = this.announcements.save(announcementId, this.draft());
+      await this.read(announcementId);
+      const draft = { ...this.draft(), content: withLinksInNewWindow(this.orientation()) };
+      const answer = this.edited.record.send(() => this.announcements.save(announcementId, draft));
       void this.edited.follow(this.attachments.addAtt());
       this.identify(recordOf(await answer));
       await this.recipients.saveStoresAction(announcementId);
@@ -137,8 +148,20 @@ export class AnnouncementWizard {
   }
 
   private async checkPublished(announcementId: number): Promise<boolean> {
-    this.identify(recordOf(await this.storedAnnouncements.getAnnouncementsView(announcementId)));
+    await this.read(announcementId);
     return this.edited.isActive();
+  }
+
+  /** Takes over what colleagues have saved. */
+  private async read(announcementId: number): Promise<Announcement> {
+    const stored = recordOf(await this.storedAnnouncements.getAnnouncementsView(announcementId));
+    const { record } = this.edited;
+    record.follow([this.announcementName, stored.title]);
+    record.follow([this.orientation, stored.content]);
+    this.period.fill(stored);
+    this.cover.fill(stored.covers.at(0)?.url);
+    this.identify(stored);
+    return stored;
   }
 
   private identify(stored: Announcement): void {

@@ -52,7 +52,7 @@ export class AnnouncementsCreatePage implements OnInit {
 
   ngOnInit(): void {
     const stored = this.announcementEdit();
-    if (stored) this.wizard.editMode(stored);
+    if (stored) void this.wizard.editMode(stored);
   }
 
   ionViewWillEnter(): void {

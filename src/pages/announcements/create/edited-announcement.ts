@@ -1,6 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { AnnouncementsStatusEnum } from '@/Enums/announcements-status.enum';
+import { EditedRecord } from '@/util/edited-record/edited-record';
 import { Action } from '@/util/failure/action';
 import { reasonOf } from '@/util/failure/reason-of';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -12,6 +13,8 @@ export class EditedAnnouncement {
   private readonly notice = inject(NoticeService);
   private readonly texts = inject(TranslateService);
 
+  /** All that travels in the draft. */
+  readonly record = new EditedRecord();
   /** A new announcement has neither until its creation has answered. */
   readonly announcementId = signal<number | null>(null);
   readonly announcementStatusCode = signal<string | null>(null);

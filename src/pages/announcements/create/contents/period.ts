@@ -14,10 +14,14 @@ export class Period extends PeriodChoice implements ShownPeriod {
 
   constructor(private readonly edited: EditedAnnouncement) {
     super({ day: 'DD/MM/YY', dayAndHour: 'DD/MM/YY, HH:mm' });
+    edited.record.add(this.startDate, this.endDate);
   }
 
   fill({ dtStart, dtEnd }: Announcement): void {
-    this.setStartAndEndDate(writeDateTime(dtStart), writeDateTime(dtEnd));
+    const [start, end] = [writeDateTime(dtStart), writeDateTime(dtEnd)];
+    if (this.edited.record.follow([this.startDate, start], [this.endDate, end])) {
+      this.setStartAndEndDate(start, end);
+    }
   }
 
   disabledStartDate(): boolean {
