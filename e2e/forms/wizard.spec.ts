@@ -252,6 +252,22 @@ test('a stored form keeps its cover until it is drawn on, is switched off, and g
   expect(unsaved.weight).toBe(5);
 });
 
+test('a save keeps what a colleague has changed, and a refusal says why', async ({ app, server }) => {
+  const wizard = new FormWizard(app);
+  const form = sampleForm(server, 'outsideWindow');
+  await wizard.openStored(form);
+  await wizard.field('Nome do checklist').fill('Vitrine nova');
+  Object.assign(form, { description: '<p>Com fotos.</p>', daysRepetition: 30 });
+  await wizard.goTo('Lojas');
+  expect(form).toMatchObject({ name: 'Vitrine nova', description: '<p>Com fotos.</p>', daysRepetition: 30 });
+  await wizard.goTo('Dados Básicos');
+  await expect(wizard.field('Descrição')).toHaveText('Com fotos.');
+
+  await wizard.field('Término').fill('00:00');
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge('O horário de término deve ser posterior ao de início');
+});
+
 test('the wizard is left when its form cannot be read, and changes nothing', async ({ app, server }) => {
   const wizard = new FormWizard(app);
   const form = sampleForm(server, 'draft');
@@ -296,4 +312,19 @@ test('of a form whose hours have begun since its list was read only the basic da
   await expect(app.top).toContainText('Checklist ativo!');
   await wizard.goTo('Lojas');
   await expect(wizard.button('Salvar')).toBeDisabled();
+});
+
+test('of a form whose hours begin while it is edited only the basic data can change, which is said', async ({
+  app,
+  server,
+}) => {
+  const form = sampleForm(server, 'outsideWindow');
+  const wizard = new FormWizard(app);
+  await wizard.openStored(form);
+  await wizard.goTo('Conteúdo');
+  Object.assign(form, { startDate: dayFromToday(-1), startHour: '00:00', endHour: '23:59' });
+  await wizard.button('Adicionar página').click();
+  await app.notice.acknowledge('Só os dados básicos de um checklist em andamento podem mudar');
+  await expect(app.top).toContainText('Checklist ativo!');
+  await expect(wizard.button('Adicionar página')).toHaveCount(0);
 });

@@ -1,13 +1,21 @@
 import { computed, inject, signal } from '@angular/core';
 import { FormsEnum, type FormStatus } from '@/Enums/forms.enum';
+import { recordOf } from '@/http-service/record-of';
+import type { FormDetail } from '@/interfaces/forms/checklist-form';
+import { FormsCreateService } from '@/providers/forms/forms-create.service';
 import { Action } from '@/util/failure/action';
+import { reasonOf } from '@/util/failure/reason-of';
 import { NoticeService } from '@/util/notice/notice.service';
 
 /** What all parts of the wizard share: which form this is, what may still change in it, and the wait for the server. */
 export class EditedForm {
+  private readonly forms = inject(FormsCreateService);
   private readonly notice = inject(NoticeService);
   /** An ended session is told like any other failure, so that what has been written stays on the page. */
-  private readonly changing = new Action({ coversScreen: true, onFailure: () => this.tellFailure() });
+  private readonly changing = new Action({
+    coversScreen: true,
+    onFailure: (error) => this.tellFailure(error),
+  });
 
   /** A new form has neither until its first save has answered. */
   readonly formId = signal<number | null>(null);
@@ -26,12 +34,23 @@ export class EditedForm {
     return id;
   }
 
+  /** The form as the server has it. Its hours may have begun meanwhile, or a colleague have activated it. */
+  async read(): Promise<FormDetail> {
+    const stored = recordOf(await this.forms.get(this.storedId));
+    this.formStatusCode.set(stored.status);
+    this.canAnswer.set(stored.canAnswer ?? this.canAnswer());
+    return stored;
+  }
+
   /** Runs requests behind the loading notice, one press at a time; true when they are done. */
   change(work: (formId: number) => Promise<unknown>): Promise<boolean> {
     return this.changing.run(() => work(this.storedId));
   }
 
-  tellFailure(): void {
-    this.notice.showFeedback('Ops!', 'Ocorreu um erro, tente mais tarde!', 'error');
+  /** A refusal says what is wrong, as that the hours of the form have begun; `text` is for anything else. */
+  tellFailure(error?: unknown, text = 'Ocorreu um erro, tente mais tarde!'): void {
+    const reason = reasonOf(error, '');
+    if (reason) this.notice.showFeedback('Aviso', reason);
+    else this.notice.showFeedback('Ops!', text, 'error');
   }
 }

@@ -1,10 +1,8 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { FormsEnum } from '@/Enums/forms.enum';
-import { recordOf } from '@/http-service/record-of';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
 import { FormsCreateService } from '@/providers/forms/forms-create.service';
 import { Action } from '@/util/failure/action';
-import { reasonOf } from '@/util/failure/reason-of';
 import { SingleWrite } from '@/util/failure/single-write';
 import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { Lifetime } from '@/util/lifetime/lifetime';
@@ -31,7 +29,7 @@ export class FormWizard {
   private readonly lifetime = new Lifetime();
   private readonly enabling = new Action({
     coversScreen: true,
-    onFailure: (error) => this.tellRefusal(error),
+    onFailure: (error) => this.form.tellFailure(error),
   });
   private readonly activation = new SingleWrite();
   private readonly giveUp = tellAndLeave(() => this.recipients.tellLoadFailure());
@@ -101,7 +99,7 @@ export class FormWizard {
         for (const part of this.parts) await part.send();
         await this.activation.send(
           () => this.forms.enable(this.form.storedId),
-          async () => recordOf(await this.forms.get(this.form.storedId)).status === FormsEnum.ACTIVE,
+          async () => (await this.form.read()).status === FormsEnum.ACTIVE,
         );
       }),
     );
@@ -118,18 +116,11 @@ export class FormWizard {
     this.notice.showFeedback('Sucesso!', 'Checklist desativado com sucesso', 'success');
   }
 
-  private tellRefusal(error: unknown): void {
-    const reason = reasonOf(error, '');
-    if (reason) this.notice.showFeedback('Aviso', reason);
-    else this.form.tellFailure();
-  }
-
   private async editMode(listed: ChecklistForm): Promise<void> {
     this.form.formId.set(listed.id);
     this.form.formStatusCode.set(listed.status);
     this.form.canAnswer.set(!!listed.canAnswer);
     this.form.isEditMode.set(true);
-    this.basicData.begin(listed);
     try {
       await this.notice.whileLoading(() => this.getFormData(), 'Aguarde... Carregando informações!');
     } catch (error) {
@@ -139,10 +130,8 @@ export class FormWizard {
   }
 
   private async getFormData(): Promise<void> {
-    const stored = recordOf(await this.forms.get(this.form.storedId));
+    const stored = await this.form.read();
     if (this.lifetime.hasEnded) return;
-    // Its hours may have begun since the opener's list was read.
-    this.form.canAnswer.set(stored.canAnswer ?? this.form.canAnswer());
     this.basicData.fill(stored);
     this.outline.fill(stored);
     await this.recipients.fill(stored);

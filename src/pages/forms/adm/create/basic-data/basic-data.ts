@@ -1,9 +1,9 @@
 import { inject, signal } from '@angular/core';
 import { FormsEnum } from '@/Enums/forms.enum';
 import { recordOf } from '@/http-service/record-of';
-import type { ChecklistForm, FormBasicData, FormDetail } from '@/interfaces/forms/checklist-form';
+import type { FormBasicData, FormDetail } from '@/interfaces/forms/checklist-form';
 import { FormsCreateService } from '@/providers/forms/forms-create.service';
-import { queryDay } from '@/util/dates/days';
+import { EditedRecord } from '@/util/edited-record/edited-record';
 import { Action } from '@/util/failure/action';
 import { withLinksInNewWindow } from '@/util/markup/links';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -18,34 +18,30 @@ const COVER_TEXTS = { ...FIXED_SOURCE_TEXTS, edit: 'Editar foto', change: 'Troca
 export class BasicData {
   private readonly forms = inject(FormsCreateService);
   private readonly notice = inject(NoticeService);
-  private readonly saving = new Action({ coversScreen: true, onFailure: () => this.tellFailure() });
+  private readonly saving = new Action({ coversScreen: true, onFailure: (error) => this.tellFailure(error) });
+  private readonly record = new EditedRecord();
 
   readonly formName = signal('');
-  /** Markup. Unknown until a stored form has arrived; the editor reads it only once. */
+  /** Markup. Unknown until a stored form has arrived. */
   readonly formDescription = signal<string | null>(null);
   readonly schedule: Schedule;
   readonly cover = new CoverChoice({
+    record: this.record,
     texts: COVER_TEXTS,
     tellRefusal: () =>
       this.notice.showFeedback('Ops!', 'Ops, arquivo não suportado. Inserir arquivo png ou jpg', 'error'),
   });
 
   constructor(private readonly form: EditedForm) {
-    this.schedule = new Schedule(form);
+    this.schedule = new Schedule(form, this.record);
+    this.record.add(this.formName, this.formDescription);
   }
 
-  /** With what the opener knows of a stored form. */
-  begin({ name, startDate }: ChecklistForm): void {
-    this.formName.set(name);
-    if (startDate) this.schedule.startDate.set(queryDay(startDate));
-  }
-
-  fill({ startHour, endHour, daysRepetition, description, photo }: FormDetail): void {
-    this.schedule.startHour.set(startHour ?? '');
-    this.schedule.endHour.set(endHour ?? '');
-    this.schedule.daysRepetition.set(daysRepetition);
-    this.formDescription.set(description ?? '');
-    this.cover.fill(photo);
+  fill(stored: FormDetail): void {
+    this.record.follow([this.formName, stored.name]);
+    this.record.follow([this.formDescription, stored.description ?? '']);
+    this.schedule.fill(stored);
+    this.cover.fill(stored.photo);
   }
 
   /** False when something keeps it from being saved, which is told. */
@@ -70,8 +66,8 @@ export class BasicData {
 
   async send(): Promise<void> {
     const formId = this.form.formId();
-    if (formId === null) await this.create();
-    else await this.forms.update(formId, this.body());
+    if (formId !== null) this.fill(await this.form.read());
+    await this.record.send(() => (formId === null ? this.create() : this.forms.update(formId, this.body())));
     this.schedule.editingStartDate.set(false);
   }
 
@@ -94,7 +90,7 @@ export class BasicData {
     };
   }
 
-  private tellFailure(): void {
-    this.notice.showFeedback('Ops!', 'Ocorreu um erro! Tente mais tarde.', 'error');
+  private tellFailure(error?: unknown): void {
+    this.form.tellFailure(error, 'Ocorreu um erro! Tente mais tarde.');
   }
 }

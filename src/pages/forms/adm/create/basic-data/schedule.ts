@@ -1,11 +1,13 @@
 import { computed, inject, signal } from '@angular/core';
 import { FormsEnum } from '@/Enums/forms.enum';
-import type { FormBasicData } from '@/interfaces/forms/checklist-form';
+import type { FormBasicData, FormDetail } from '@/interfaces/forms/checklist-form';
 import { TimepickerService } from '@/util/calendar/timepicker.service';
 import { CalendarService } from '@/util/calendar/calendar.service';
 import { dayjs } from '@/util/dates/dates';
+import { queryDay } from '@/util/dates/days';
 import { isStartAtHand } from '@/util/dates/durations';
 import { timeOf } from '@/util/dates/local-date-time';
+import type { EditedRecord } from '@/util/edited-record/edited-record';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { EditedForm } from '../edited-form';
 
@@ -33,7 +35,18 @@ export class Schedule {
     () => !!(this.startDate() && asTime(this.startHour()) && asTime(this.endHour()) && this.daysRepetition()),
   );
 
-  constructor(private readonly form: EditedForm) {}
+  constructor(
+    private readonly form: EditedForm,
+    private readonly record: EditedRecord,
+  ) {
+    record.add(this.startDate, this.startHour, this.endHour, this.daysRepetition);
+  }
+
+  fill({ startDate, startHour, endHour, daysRepetition }: FormDetail): void {
+    this.record.follow([this.startDate, startDate ? queryDay(startDate) : '']);
+    this.record.follow([this.startHour, startHour ?? ''], [this.endHour, endHour ?? '']);
+    this.record.follow([this.daysRepetition, daysRepetition]);
+  }
 
   disabledStartDate(): boolean {
     return (

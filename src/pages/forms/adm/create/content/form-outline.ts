@@ -128,7 +128,7 @@ export class FormOutline {
   }
 
   private async read(): Promise<void> {
-    this.follow(recordOf(await this.forms.get(this.form.storedId)));
+    this.follow(await this.form.read());
     this.isUncertain = false;
     const shown = this.sections().find((section) => section === this.selectedSection());
     if (!shown || !this.selectedCategory()) this.goToSection(shown ?? this.sections().at(0));
