@@ -13,6 +13,8 @@ import { TranslatePipe } from '@ngx-translate/core';
       }
     }
   `,
+  // Around blocks an inline element makes Firefox build the field anew when a message goes, and drop what is typed.
+  styles: ':host { display: contents }',
 })
 export class FieldErrors {
   readonly of = input.required<FieldTree<string>>();
