@@ -26,7 +26,8 @@ export interface DonutGraphData {
         />
       }
       @if (textInside()) {
-        <text x="20" y="20">
+        <!-- "dy" centres it: Safari draws text with "dominant-baseline: central" too high. -->
+        <text x="20" y="20" dy="0.35em">
           <tspan>{{ rounded() }}</tspan>
           <tspan class="unit">%</tspan>
         </text>
