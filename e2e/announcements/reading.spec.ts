@@ -204,7 +204,10 @@ test.describe('on a phone', () => {
   // The browser reports a handler already where the cleaner parses it.
   test.use({ ...PHONE, expectedErrors: [/inline event handler/] });
 
-  test('a video that the browser refuses to start has its controls, and counts', async ({ app, page }) => {
+  test('a video that the browser refuses to start has its controls until it plays, and counts', async ({
+    app,
+    page,
+  }) => {
     await page.addInitScript(() => {
       const { play } = HTMLMediaElement.prototype;
       HTMLMediaElement.prototype.play = () => {
@@ -218,6 +221,7 @@ test.describe('on a phone', () => {
     await expect(page.locator('body[data-refused]')).toBeAttached();
     await expect(reader.video).toHaveJSProperty('controls', true);
     await reader.confirmButton.click();
+    await expect(reader.video).toHaveJSProperty('controls', false);
     await reader.playThrough(reader.video);
     await reader.seeBadges('green');
   });

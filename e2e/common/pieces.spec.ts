@@ -58,7 +58,7 @@ test('a video plays, fills the screen and is removed while it plays', async ({ a
   await expect(heard).toContainText('playing 10.');
   const toggle = app.top.getByRole('button', { name: 'Full screen' });
   await toggle.click();
-  await expect.poll(isFull).toBe('VIDEO');
+  await expect.poll(isFull).toBe('MY-VIDEO');
   // The video covers the button now.
   await toggle.dispatchEvent('click');
   await expect.poll(isFull).toBeUndefined();

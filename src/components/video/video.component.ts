@@ -13,7 +13,7 @@ import {
 import { TranslatePipe } from '@ngx-translate/core';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
 
-const MEDIA_EVENTS = [
+const PLAYER_EVENTS = [
   'abort',
   'canplay',
   'canplaythrough',
@@ -21,6 +21,7 @@ const MEDIA_EVENTS = [
   'emptied',
   'ended',
   'error',
+  'fullscreenerror',
   'loadeddata',
   'loadedmetadata',
   'loadstart',
@@ -39,7 +40,7 @@ const MEDIA_EVENTS = [
 ] as const;
 
 export interface VideoEvent {
-  readonly event: (typeof MEDIA_EVENTS)[number];
+  readonly event: (typeof PLAYER_EVENTS)[number];
   readonly player: HTMLVideoElement;
 }
 
@@ -83,6 +84,7 @@ export class VideoComponent {
   readonly fullscreen = input<boolean>();
   readonly listen = output<VideoEvent>();
 
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly player = viewChild.required<ElementRef<HTMLVideoElement>>('player');
   protected readonly isForced = signal(false);
   protected readonly hasFailed = signal(false);
@@ -117,11 +119,10 @@ export class VideoComponent {
 
   /** A player that is removed while it plays still reports its pause. */
   private listenUntilRemoved(): void {
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const removal = new AbortController();
     inject(DestroyRef).onDestroy(() => removal.abort());
-    for (const event of MEDIA_EVENTS) {
-      host.addEventListener(
+    for (const event of PLAYER_EVENTS) {
+      this.host.addEventListener(
         event,
         () => this.listen.emit({ event, player: this.player().nativeElement }),
         // Media events don't bubble.
@@ -130,13 +131,11 @@ export class VideoComponent {
     }
   }
 
+  /** Shows the frame, since Safari gives a video that fills the screen controls of its own. */
   private showFullscreen(shown: boolean | undefined): void {
     const isTaken = !!document.fullscreenElement;
     if (shown === false && isTaken) void document.exitFullscreen();
     // Browsers refuse it when the user has not just pressed something.
-    if (shown && !isTaken)
-      this.player()
-        .nativeElement.requestFullscreen?.()
-        .catch(() => undefined);
+    if (shown && !isTaken) this.host.requestFullscreen?.().catch(() => undefined);
   }
 }

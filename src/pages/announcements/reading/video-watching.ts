@@ -55,6 +55,7 @@ export class VideoWatching {
         this.release();
         break;
       case 'error':
+      case 'fullscreenerror':
         this.release();
         break;
       case 'canplay':
@@ -80,11 +81,14 @@ export class VideoWatching {
     else this.playForced(player);
   }
 
+  /** Where the browser leaves the start to the user, an iPhone's for one, it holds from there on. */
   private playForced(player: HTMLVideoElement): void {
-    player.addEventListener('fullscreenerror', () => this.release(), { once: true });
     player.classList.add(FORCED);
     this.videoFullscreen.set(true);
-    this.play();
+    player.play().catch(() => {
+      this.release();
+      player.addEventListener('play', () => this.playForced(player), { once: true });
+    });
   }
 
   private async openVideoModal(video: AnnouncementAttachment, player: HTMLVideoElement): Promise<void> {
