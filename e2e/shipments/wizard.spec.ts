@@ -229,8 +229,12 @@ test('what could not be read is not saved over', async ({ app, server }) => {
   expect(server.received.filter(({ endpoint }) => endpoint.startsWith('PUT /checklists'))).toEqual([]);
 });
 
-test('a running shipment keeps its start, and a refusal keeps the step', async ({ app, server }) => {
-  const { settings } = shipmentOf(server, 'Materiais de Natal');
+test('a running shipment keeps its start and what a colleague changes, and a refusal keeps the step', async ({
+  app,
+  server,
+}) => {
+  const shipment = shipmentOf(server, 'Materiais de Natal');
+  const { settings } = shipment;
   const end = dayjs().add(40, 'day');
   const wizard = new ShipmentWizard(app);
   server.next('GET /checklists/:id', { status: 500 });
@@ -243,13 +247,16 @@ test('a running shipment keeps its start, and a refusal keeps the step', async (
   await app.page.keyboard.press('Escape');
   await expect(wizard.button('Data de término')).toHaveText(new RegExp(`${end.format('DD/MM/YYYY')}$`));
 
+  const description = '<p>Na doca <b>2</b></p>';
+  shipment.revise({ ...settings, description });
   server.next('PUT /checklists/:id', { status: 406, body: { message: 'Prazo <b>longo</b>' } });
   await wizard.button('Avançar').click();
   await app.notice.acknowledge('Prazo <b>longo</b>.');
   await wizard.seeStep('Descrição');
   expect(bodiesTo(server, 'PUT /checklists/:id')).toMatchObject([
-    { startDate: settings.start, endDate: end.format('YYYY-MM-DD'), description: settings.description },
+    { startDate: settings.start, endDate: end.format('YYYY-MM-DD'), description },
   ]);
+  await expect(app.top.getByRole('textbox', { name: 'Descrição' })).toHaveText('Na doca 2');
 
   await wizard.jumpTo('itens');
   server.next('PUT /checklists/:id/publish', { status: 500 });

@@ -145,8 +145,7 @@ export class ShipmentWizard {
     const { edited } = this;
     try {
       const stored = await edited.read();
-      // A return from another page keeps what is being typed.
-      if (!edited.checklistData() || this.slideIndex() !== Step.DESCRIPTION) this.description.fill(stored);
+      this.description.fill(stored);
       edited.checklistData.set(stored);
       const isWhole = await this.quantities.loadQuantities(stored);
       this.stores.fill(stored);

@@ -3,6 +3,7 @@ import { recordOf } from '@/http-service/record-of';
 import { ServerError } from '@/http-service/server-error';
 import type { Checklist, ChecklistDescription, Supplier } from '@/interfaces/shipments/checklist';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
+import { EditedRecord } from '@/util/edited-record/edited-record';
 import { Action } from '@/util/failure/action';
 import { type EditedShipment, NOT_STORED, OOPS } from '../edited-shipment';
 import { Period } from './period';
@@ -16,8 +17,9 @@ export class Description {
   readonly supplierList = signal<readonly Supplier[]>([]);
   readonly supplierId = signal<number | null>(null);
   readonly period: Period;
-  /** Markup; null until it is known, since the editor reads it only once. */
+  /** Markup; null until it is known. */
   readonly description = signal<string | null>(null);
+  private readonly record = new EditedRecord(this.checklistName, this.supplierId, this.description);
 
   readonly stepOneValidate = computed(() => {
     const { name, supplierId, startDate, endDate } = this.body();
@@ -26,38 +28,46 @@ export class Description {
 
   constructor(private readonly edited: EditedShipment) {
     this.period = new Period(edited);
+    this.record.add(this.period.startDate, this.period.endDate);
   }
 
   async loadSuppliers(): Promise<void> {
     try {
       const suppliers = recordOf(await this.checklists.getSuppliers());
       this.supplierList.set(suppliers);
-      if (suppliers.length === 1) this.supplierId.update((chosen) => chosen ?? suppliers[0].id);
+      if (suppliers.length === 1 && this.supplierId() === null) {
+        this.record.follow([this.supplierId, suppliers[0].id]);
+      }
     } catch (error) {
       console.debug(error);
       this.edited.tell(OOPS, 'Não foi possivel carregar a lista de transportadores.');
     }
   }
 
+  /** Takes over what others have saved meanwhile. What was changed here stays. */
   fill(stored: Checklist): void {
-    this.checklistName.set(stored.name);
-    this.period.setStartAndEndDate(stored.startDate, stored.endDate);
-    this.description.set(stored.description ?? '');
-    if (stored.supplier) this.supplierId.set(stored.supplier.id);
+    const { record, period } = this;
+    record.follow([this.checklistName, stored.name]);
+    if (record.follow([period.startDate, stored.startDate], [period.endDate, stored.endDate])) {
+      period.setStartAndEndDate(stored.startDate, stored.endDate);
+    }
+    record.follow([this.description, stored.description ?? '']);
+    if (stored.supplier) record.follow([this.supplierId, stored.supplier.id]);
   }
 
-  /** True when the server has it, for which nothing is sent when nothing has changed. */
+  /** True when the server has it, for which nothing is sent when nothing was changed here. */
   async saveChecklist(): Promise<boolean> {
-    const { checklistId, checklistData } = this.edited;
-    const [id, held, body] = [checklistId(), checklistData(), this.body()];
-    if (held && describes(body, held)) return true;
+    const { edited, checklists, record } = this;
+    const id = edited.checklistId();
+    if (id !== null && !record.isUnsent()) return true;
     return this.saving.run(
       async () => {
-        const stored = recordOf(
-          await (id === null ? this.checklists.create(body) : this.checklists.update(id, body)),
-        );
-        checklistId.set(stored.id);
-        checklistData.set(stored);
+        if (id !== null) this.fill(await edited.read());
+        const save = () =>
+          id === null ? checklists.create(this.body()) : checklists.update(id, this.body());
+        const stored = recordOf(await record.send(save));
+        edited.checklistId.set(stored.id);
+        edited.checklistData.set(stored);
       },
       (error) => {
         const refusal = error instanceof ServerError && error.message;
@@ -75,14 +85,4 @@ export class Description {
       supplierId: this.supplierId(),
     };
   }
-}
-
-function describes(body: ChecklistDescription, stored: Checklist): boolean {
-  return (
-    body.name === stored.name &&
-    body.startDate === stored.startDate &&
-    body.endDate === stored.endDate &&
-    body.description === (stored.description ?? '') &&
-    body.supplierId === (stored.supplier?.id ?? null)
-  );
 }
