@@ -49,11 +49,13 @@ test('a reservation is added, changed and deleted', async ({ app, server }) => {
   await expect(added).toContainText('-30%');
 
   await added.getByRole('button', { name: 'Editar' }).click();
+  // A colleague corrects the text.
+  reasonsOf(server.world.networks[0]).evaluation.at(-1)!.description = 'Preço <b> & cia.';
   await weight.press('End');
   await weight.press('Backspace');
   await weight.press('Enter');
   await app.notice.acknowledge('O motivo foi atualizado');
-  await expect(added).toContainText('-3%');
+  await expect(added).toContainText(/cia\.\s*-3%/);
 
   for (const [outcome, told] of [
     [{ status: 500 }, 'Algo deu errado'],
@@ -61,7 +63,7 @@ test('a reservation is added, changed and deleted', async ({ app, server }) => {
   ] as const) {
     server.next('DELETE /evaluationReasons/:id', outcome);
     await added.getByRole('button', { name: 'Excluir' }).click();
-    await expect(app.notice.shown).toContainText('"Preço <b> & cia".');
+    await expect(app.notice.shown).toContainText('"Preço <b> & cia.".');
     await app.notice.answer('Excluir motivo');
     await app.notice.acknowledge(told);
   }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, type OnInit } from '@angular/core';
 import { disabled, form, FormField, maxLength, validate } from '@angular/forms/signals';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ClueBoxModalComponent } from '@/components/clue-box-modal/clue-box-modal.component';
@@ -8,12 +8,14 @@ import {
   reasonText,
 } from '@/components/evaluation/reason-field/reason-field.component';
 import { PercentageMaskDirective } from '@/directives/percentage-mask.directive';
+import { recordOf } from '@/http-service/record-of';
 import {
   type EvaluationAction,
   type EvaluationReason,
   REJECTION_WEIGHT,
 } from '@/interfaces/evaluation/reasons';
 import { EvaluationReasonService } from '@/providers/evaluation/evaluation-reason.service';
+import { EditedRecord } from '@/util/edited-record/edited-record';
 import { Action } from '@/util/failure/action';
 import { SingleWrite } from '@/util/failure/single-write';
 import { DialogRef } from '@/util/navigation/dialog-ref';
@@ -49,7 +51,7 @@ const TEXTS = {
   templateUrl: './new-evaluation-reason.modal.html',
   styleUrl: './new-evaluation-reason.modal.scss',
 })
-export class NewEvaluationReasonModal {
+export class NewEvaluationReasonModal implements OnInit {
   readonly type = input.required<EvaluationAction>();
   /** The one to change. */
   readonly reason = input<EvaluationReason>();
@@ -59,6 +61,7 @@ export class NewEvaluationReasonModal {
 
   private readonly evaluationReasons = inject(EvaluationReasonService);
   private readonly notice = inject(NoticeService);
+  private readonly edited = new EditedRecord();
   private readonly writing = new SingleWrite();
   private readonly saving = new Action({ coversScreen: true, onFailure: () => this.notice.showError() });
 
@@ -84,6 +87,10 @@ export class NewEvaluationReasonModal {
   });
   protected readonly itsValid = computed(() => this.fields().valid());
 
+  ngOnInit(): void {
+    this.edited.add(this.fields.description().value, this.fields.inputWeight().value);
+  }
+
   protected closeModal(): void {
     void this.dialog.close({ reasonsCreated: 0 });
   }
@@ -93,24 +100,42 @@ export class NewEvaluationReasonModal {
   }
 
   protected async saveAndClose(): Promise<void> {
-    const { description } = this.typed();
     const reason = this.reason();
-    const [type, weight] = [this.type(), this.weight()];
-    const save = () =>
-      reason
-        ? this.evaluationReasons.editEvaluationReason(reason.id, description, weight)
-        : this.evaluationReasons.createEvaluationReason(type, description, weight);
     const isStored = async () => {
-      const { data } = await this.evaluationReasons.getEvaluationReasonsAdmin();
-      return data.some(
+      const [type, { description }, weight] = [this.type(), this.typed(), this.weight()];
+      return (await this.readAll()).some(
         (other) => other.type === type && other.description === description && other.weight === weight,
       );
     };
-    const isSaved = await this.saving.run(() => this.writing.send(save, isStored));
+    const isSaved = await this.saving.run(() =>
+      this.writing.send(() => (reason ? this.edit(reason) : this.create()), isStored),
+    );
     if (!isSaved) return;
     void this.dialog.close({ reasonsCreated: 1 });
     this.notice.showSuccess(
       reason ? 'common.reason_successfully_edited' : 'common.reason_registered_successfully',
     );
+  }
+
+  private create(): Promise<unknown> {
+    return this.evaluationReasons.createEvaluationReason(
+      this.type(),
+      this.typed().description,
+      this.weight(),
+    );
+  }
+
+  /** The text and the discount go out together, and a colleague may have changed the other one. */
+  private async edit({ id }: EvaluationReason): Promise<void> {
+    const stored = (await this.readAll()).find((reason) => reason.id === id);
+    if (stored) {
+      this.edited.follow([this.fields.description().value, stored.description]);
+      this.edited.follow([this.fields.inputWeight().value, `${stored.weight}%`]);
+    }
+    await this.evaluationReasons.editEvaluationReason(id, this.typed().description, this.weight());
+  }
+
+  private async readAll(): Promise<readonly EvaluationReason[]> {
+    return recordOf(await this.evaluationReasons.getEvaluationReasonsAdmin());
   }
 }
