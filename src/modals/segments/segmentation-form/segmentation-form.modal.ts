@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import { type Segment, SegmentTexts } from '@/interfaces/segments/segment';
+import { type Segment, SegmentTexts } from '@/util/segments/segment';
 import { AlertService } from '@/util/alert/alert.service';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { escapeMarkup } from '@/util/markup/clean-markup';

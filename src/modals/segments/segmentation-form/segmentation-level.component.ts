@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import type { Segment } from '@/interfaces/segments/segment';
+import type { Segment } from '@/util/segments/segment';
 
 /** Where a segment stands in the tree: the way to it, and an empty place below it where one is free. */
 @Component({

@@ -11,7 +11,7 @@ import { UserRoundPhotoListComponent } from '@/components/segments/user-round-ph
 import { GroupChatIcon } from '@/icons/icons/group-chat.icon';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { CompanyUserRow } from '@/interfaces/segments/company-user-row';
-import type { Segment } from '@/interfaces/segments/segment';
+import type { Segment } from '@/util/segments/segment';
 import type { SegmentUser } from '@/interfaces/segments/segment-records';
 import { SegmentationService } from '@/providers/segments/segmentation.service';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { HttpService } from '@/http-service/http.service';
-import { SegmentTexts } from '@/interfaces/segments/segment';
+import { type Segment, SegmentTexts } from '@/util/segments/segment';
 import type { SegmentRecord } from '@/interfaces/segments/segment-records';
 import { FailureService } from '@/util/failure/failure.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -19,6 +19,7 @@ async function setUp() {
     post: vi.fn(async (_path: string, _body: object): Promise<unknown> => ({
       segmentation: record(9, 'New'),
     })),
+    put: vi.fn(async (_path: string, _body: object) => ({})),
     delete: vi.fn(async (_path: string, _query?: object) => ({})),
   };
   const showError = vi.fn();
@@ -84,24 +85,37 @@ describe('SegmentTree', () => {
     expect(names()).toEqual(['b', 'C']);
   });
 
+  it('sends the texts that were changed here on what a colleague has saved meanwhile', async () => {
+    const { tree, http, names, a } = await setUp();
+    a.name.set('Moda');
+    http.get.mockResolvedValue([{ ...A, description: 'New', users: [{ id: 6 }] }, record(9, 'Z')]);
+    await tree.update(a);
+    const sent = { name: 'Moda', description: 'New', users: [{ id: 6 }], children: A.children };
+    expect(http.put).toHaveBeenCalledWith('/segmentations/1', expect.objectContaining(sent));
+    expect([names(), a.description()]).toEqual([['Moda', 'Z'], 'New']);
+  });
+
   it('changes the users of all below a segment, and saves none after a failed removal', async () => {
     const { tree, http, showError, a } = await setUp();
+    const idsOf = (segment: Segment) => segment.users()?.map(({ id }) => id);
+    http.get.mockResolvedValue([{ ...A, users: [{ id: 7 }, { id: 10 }] }]);
     await tree.changeUsers(a, [{ id: 8 }, { id: 9 }]);
     const asked = { id_current: 1, ids_segmentation: '4,5,2,3,1' };
     expect(http.delete).toHaveBeenCalledWith('/segmentations_users', { ...asked, ids_user: '7' });
-    expect(http.post).toHaveBeenCalledWith('/segmentations_users', { ...asked, ids_user: '8,9' });
-    expect(
-      a.descendants().map((below) =>
-        below
-          .users()
-          ?.map(({ id }) => id)
-          .join(),
-      ),
-    ).toEqual(['8,9', '6,8,9', '8,9', '8,9']);
+    expect(http.post).toHaveBeenCalledWith('/segmentations_users', { ...asked, ids_user: '9' });
+    expect(a.subtree().map(idsOf)).toEqual([
+      [8, 9],
+      [6, 9],
+      [8, 9],
+      [8, 9],
+      [10, 9],
+    ]);
 
+    http.get.mockResolvedValue([{ ...A, users: a.users() }]);
     http.delete.mockRejectedValueOnce(new Error());
     await tree.changeUsers(a, [{ id: 8 }]);
     expect(http.post).toHaveBeenCalledOnce();
     expect(showError).toHaveBeenCalledOnce();
+    expect(idsOf(a)).toEqual([10, 9]);
   });
 });

@@ -1,7 +1,8 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
-import { Segment, type SegmentTexts } from '@/interfaces/segments/segment';
+import { Segment, type SegmentTexts } from '@/util/segments/segment';
 import type { SegmentDraft, SegmentFilters, SegmentUser } from '@/interfaces/segments/segment-records';
 import { SegmentationService, segmentsIn } from '@/providers/segments/segmentation.service';
+import { following } from '@/util/edited-record/following';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { NoticeService } from '@/util/notice/notice.service';
 import { SegmentationUtils } from '@/util/segments/segmentation-utils';
@@ -104,7 +105,10 @@ export class SegmentTree {
   }
 
   update(segment: Segment): Promise<boolean> {
-    return this.send(() => this.segments.update(segment.id, segment.toRecord()));
+    return this.send(async () => {
+      await this.follow();
+      await segment.texts.send(() => this.segments.update(segment.id, segment.toRecord()));
+    });
   }
 
   delete(segment: Segment): Promise<boolean> {
@@ -117,20 +121,33 @@ export class SegmentTree {
     });
   }
 
-  /** Who joins or leaves a segment joins or leaves all below it. */
-  changeUsers(segment: Segment, users: readonly SegmentUser[]): Promise<boolean> {
-    const descendants = segment.descendants();
-    const before = segment.users();
-    const removed = without(before ?? [], ...users);
-    segment.users.set(users);
-    for (const below of descendants) {
-      below.users.update((own) => own && [...without(own, ...removed), ...without(users, ...own)]);
-    }
-    const ids = idsOf([...descendants, segment]);
-    return this.send(async () => {
-      if (before) await this.segments.deleteUsers(ids, idsOf(removed), segment.id);
-      await this.segments.saveUsers(ids, idsOf(users), segment.id);
+  /** Who joins or leaves a segment joins or leaves all below it. The others are left alone. */
+  async changeUsers(segment: Segment, chosen: readonly SegmentUser[]): Promise<boolean> {
+    const held = segment.users() ?? [];
+    const [joining, leaving] = [without(chosen, ...held), without(held, ...chosen)];
+    replaceUsers(segment, leaving, joining);
+    const isChanged = await this.send(async () => {
+      await this.follow();
+      replaceUsers(segment, leaving, joining);
+      const ids = idsOf(segment.subtree());
+      if (leaving.length) await this.segments.deleteUsers(ids, idsOf(leaving), segment.id);
+      if (joining.length) await this.segments.saveUsers(ids, idsOf(joining), segment.id);
     });
+    // The next choice would take them for stored.
+    if (!isChanged) replaceUsers(segment, joining, leaving);
+    return isChanged;
+  }
+
+  /** Takes over what others have made of the tree meanwhile. The rows stay as they are sorted. */
+  private async follow(): Promise<void> {
+    const stored = segmentsIn(await this.segments.list(''));
+    this.roots.update((known) => following(known, stored, (record) => new Segment(record)));
+    if (this.filterActive()) return;
+    const level = this.listBelow(this.father())();
+    this.segmentations.update((rows) => [
+      ...rows.filter((row) => level.includes(row)),
+      ...without(level, ...rows),
+    ]);
   }
 
   /** Ends the search, also one whose answer is still on its way. */
@@ -169,6 +186,16 @@ function draftOf({ name, description }: SegmentTexts, path: readonly Segment[]):
   const users = father?.users() ?? [];
   const draft = { name: name(), description: description(), segmentation_parent: father?.id ?? null, users };
   return father ? { ...draft, root_parent: path[0].id, idsUserRemove: idsOf(users) } : draft;
+}
+
+function replaceUsers(
+  segment: Segment,
+  leaving: readonly SegmentUser[],
+  joining: readonly SegmentUser[],
+): void {
+  for (const { photos, users } of segment.subtree()) {
+    users.set([...without(photos(), ...leaving), ...without(joining, ...photos())]);
+  }
 }
 
 /** The counts of the ancestors on `path`, after a segment has come or gone with all below it. */

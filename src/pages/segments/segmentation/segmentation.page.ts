@@ -10,7 +10,7 @@ import { UserRoundPhotoListComponent } from '@/components/segments/user-round-ph
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { InfoSquareIcon } from '@/icons/icons/info-square.icon';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
-import { type Segment, SegmentTexts } from '@/interfaces/segments/segment';
+import { type Segment, SegmentTexts } from '@/util/segments/segment';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';

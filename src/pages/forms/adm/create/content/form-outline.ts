@@ -4,12 +4,13 @@ import { recordOf } from '@/http-service/record-of';
 import type { FormDetail } from '@/interfaces/forms/checklist-form';
 import type { CatalogueCategory, CategoryPlacement, FormCategory } from '@/interfaces/forms/form-content';
 import { FormsCreateService } from '@/providers/forms/forms-create.service';
+import { following } from '@/util/edited-record/following';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import type { EditedForm } from '../edited-form';
-import { CategoryEntry, following, placements, SectionEntry } from './outline-entries';
+import { CategoryEntry, placements, SectionEntry } from './outline-entries';
 import { typedDeletion } from './typed-deletion';
 
 type Catalogue = readonly CatalogueCategory[];

@@ -5,22 +5,8 @@ import type {
   FormCategory,
   FormSection,
 } from '@/interfaces/forms/form-content';
+import { following } from '@/util/edited-record/following';
 import { QuestionEntry } from './question-entry';
-
-/**
- * The entries of what the server has by now. One that is known goes on as it is being written, and only what it holds
- * follows.
- */
-export function following<
-  Entry extends { readonly id: number; follow?(record: Stored): void },
-  Stored extends { readonly id: number },
->(known: readonly Entry[], stored: readonly Stored[], create: (record: Stored) => Entry): Entry[] {
-  return stored.map((record) => {
-    const entry = known.find(({ id }) => id === record.id);
-    entry?.follow?.(record);
-    return entry ?? create(record);
-  });
-}
 
 /** A category on a page, or a subcategory in one. It holds questions or subcategories, never both. */
 export class CategoryEntry {
