@@ -316,6 +316,18 @@ test('a save changes what was changed on the page, and what colleagues have save
   await expect(app.top.getByRole('switch', { name: 'Prazo da loja' })).toBeChecked();
 });
 
+test('a manual that a colleague has published meanwhile is told as published', async ({ app, server }) => {
+  const { manual, manuals } = storedDraft(server);
+  const wizard = new ManualWizard(app);
+  await wizard.openStored(manual.id);
+  await wizard.goTo('Revisar e publicar');
+  manuals.publish(manual);
+  await wizard.button(/^Publicar/).click();
+  await app.notice.answer('Publicar');
+  await app.notice.acknowledge('Manual publicado');
+  await app.see('HomePage');
+});
+
 test('spaces are ordered, created, gathered and removed, and a refusal changes nothing', async ({
   app,
   server,

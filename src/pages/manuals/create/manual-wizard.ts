@@ -12,6 +12,7 @@ import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { CoverChoice } from '@/util/photos/cover-choice';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
+import { Turns } from '@/util/wait/turns';
 import { DynamicExecutions } from './contents/dynamic-executions';
 import { ManualSpaces } from './contents/manual-spaces';
 import { NewSpace } from './contents/new-space';
@@ -63,11 +64,8 @@ export class ManualWizard {
     () => !!this.general.manualName().trim() && !!this.period.dates() && !!this.cover.base64CoverDisplay(),
   );
 
-  /**
-   * The saves go one after the other, so that only one creates the manual and the newest is the last to arrive. False
-   * when the newest has failed.
-   */
-  private saves = Promise.resolve(true);
+  /** Of the saves only one creates the manual, and the newest is the last to arrive. */
+  private readonly turns = new Turns();
 
   begin(manualId: number | undefined, isEditRecurrence: boolean): void {
     this.manual.isEditRecurrence.set(isEditRecurrence);
@@ -75,29 +73,9 @@ export class ManualWizard {
     else this.general.orientation.set('');
   }
 
-  /**
-   * `saveButton` is a press that is answered with a message; a change of step saves without one. `isLast` where the
-   * contents are not shown any more.
-   */
-  async save({ saveButton = false, isLast = false } = {}): Promise<void> {
-    const { isEditMode, isEditRecurrence, isActive, manualStatusCode } = this.manual;
-    // Without the stored manual the page holds defaults, which must not overwrite it.
-    if (isEditMode() && !manualStatusCode()) return this.notice.showError();
-    if (!this.hasRequiredData()) return this.askForRequiredData();
-
-    const saving = this.saves.then(() => this.sendDraft({ isLast }));
-    this.saves = saving.then(
-      () => true,
-      () => false,
-    );
-    const isCovered = saveButton || isEditRecurrence() || manualStatusCode();
-    const text = isActive() ? 'common.wait_manual_update' : undefined;
-    try {
-      await (isCovered ? this.manual.whileLoading(() => saving, text) : saving);
-    } catch {
-      return this.notice.showError();
-    }
-    this.tellSaved(saveButton);
+  /** `saveButton` is a press that is answered with a message; a change of step saves without one. */
+  async save({ saveButton = false } = {}): Promise<void> {
+    if (await this.store({ saveButton })) this.tellSaved(saveButton);
   }
 
   askForRequiredData(): void {
@@ -121,8 +99,7 @@ export class ManualWizard {
     const { attachments, manual, spaces } = this;
     if (!(await attachments.finishUploads())) return;
     choice.confirm();
-    await this.save({ isLast: true });
-    if (!(await this.saves) || manual.isActive()) return;
+    if (!(await this.store())) return;
     if (!(await spaces.finishUploads())) {
       return this.notice.feedbackByKey('common.oops', 'common.photo_not_sent', 'error');
     }
@@ -130,12 +107,11 @@ export class ManualWizard {
     if (spaces.hasSpaceWithoutTask()) {
       return this.notice.feedbackByKey('common.oops', 'common.no_photo_error', 'error');
     }
-    const isPublished = await manual.change((manualId) =>
-      this.publication.send(
-        () => this.manuals.publish(manualId),
-        () => this.checkPublished(),
-      ),
-    );
+    const publish = () => this.manuals.publish(manual.storedId);
+    const isStored = async () => (await this.read()) && manual.isActive();
+    // A colleague may have been faster.
+    const isPublished =
+      manual.isActive() || (await manual.change(() => this.publication.send(publish, isStored)));
     if (!this.lifetime.hasEnded) await this.navigation.setRoot('HomePage');
     if (!isPublished) return;
     this.tracking.action('Publicou manual');
@@ -151,9 +127,11 @@ export class ManualWizard {
     this.manual.isEditMode.set(true);
     try {
       await this.manual.whileLoading(async () => {
-        const stored = recordOf(await this.manuals.getManual(manualId));
+        const stored = await this.read();
         if (this.lifetime.hasEnded) return;
-        this.fill(stored);
+        for (const part of [this.attachments, this.dynamic, this.segments]) part.fill(stored);
+        void this.recipients.choice.getGroups();
+        void this.spaces.load();
         await this.lifetime.wait(SETTLING);
       }, 'common.wait_loading_info');
     } catch (error) {
@@ -162,25 +140,38 @@ export class ManualWizard {
     }
   }
 
-  private fill(stored: Manual): void {
-    for (const part of [this.attachments, this.dynamic, this.segments]) part.fill(stored);
-    this.follow(stored);
-    void this.recipients.choice.getGroups();
-    void this.spaces.load();
-  }
-
   /** What travels in the draft takes over what colleagues have saved. */
-  private follow(stored: Manual): void {
-    const { general, period, recurrence, settings } = this;
-    for (const part of [general, period, recurrence, settings]) part.fill(stored);
+  private async read(): Promise<Manual> {
+    const stored = recordOf(await this.manuals.getManual(this.manual.storedId));
+    for (const part of [this.general, this.period, this.recurrence, this.settings]) part.fill(stored);
     this.cover.fill(stored.manualCover.at(0)?.url);
     this.manual.manualStatusCode.set(stored.status.code);
+    return stored;
   }
 
-  private async sendDraft({ isLast }: { isLast: boolean }): Promise<void> {
+  /** True when the server has what the page shows; otherwise the user is told. */
+  private async store({ saveButton = false } = {}): Promise<boolean> {
+    if (!this.hasRequiredData()) {
+      this.askForRequiredData();
+      return false;
+    }
+    const { isEditRecurrence, isActive, manualStatusCode } = this.manual;
+    const send = () => this.turns.take(() => this.sendDraft());
+    const isCovered = saveButton || isEditRecurrence() || manualStatusCode();
+    const text = isActive() ? 'common.wait_manual_update' : undefined;
+    try {
+      await (isCovered ? this.manual.whileLoading(send, text) : send());
+      return true;
+    } catch {
+      this.notice.showError();
+      return false;
+    }
+  }
+
+  private async sendDraft(): Promise<void> {
     const { choice } = this.recipients;
     const isFirst = this.manual.manualId() === null;
-    if (!isFirst) this.follow(recordOf(await this.manuals.getManual(this.manual.storedId)));
+    if (!isFirst) await this.read();
     const changesStores = choice.isUnsent();
     // A colleague may have added stores to a series, or published it. Any that is missing here would lose its answers.
     if (this.manual.isEditRecurrence()) await choice.follow();
@@ -192,16 +183,8 @@ export class ManualWizard {
     void this.attachments.sendKept();
     if (isFirst) void this.segments.sendKept();
     // The server has fitted the groups of each space to the recipients.
-    if (changesStores && !isLast) await this.spaces.getGroupsBySpace();
+    if (changesStores) await this.spaces.getGroupsBySpace();
     await this.segments.removeSwitchedOff(id);
-  }
-
-  /** By a colleague, or by this page, whose answer got lost. */
-  private async checkPublished(): Promise<boolean> {
-    const { manualId, manualStatusCode, isActive } = this.manual;
-    const id = manualId();
-    if (id !== null) manualStatusCode.set(recordOf(await this.manuals.getManual(id)).status.code);
-    return isActive();
   }
 
   private draft(): ManualDraft {
