@@ -110,6 +110,10 @@ test('a space is ticked with what it still brings, and another filter begins ane
   expect(filters.photosStatus).toEqual([]);
   await app.top.getByRole('switch', { name: 'Mostrar nome das lojas' }).check();
   expect(new Set(await photos(app).allInnerTexts())).toEqual(new Set([store.name]));
+
+  await app.top.getByRole('button', { name: 'Filtrar' }).click();
+  await button(app, 'Lojas (1)').click();
+  await expect(app.dialog.getByRole('checkbox', { name: store.name, exact: true })).toBeChecked();
 });
 
 test('stores are searched for and ticked, and a choice that is left changes nothing', async ({ app }) => {

@@ -1,6 +1,7 @@
-import { computed, signal } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
 import type { FilterId } from '@/interfaces/filter-id';
 import { LatestLoad } from '@/util/latest-load/latest-load';
+import { NoticeService } from '@/util/notice/notice.service';
 
 /** The keys of what a list's row says before it is loaded, meanwhile and afterwards. */
 interface RowTexts {
@@ -24,15 +25,17 @@ interface Source<Item, Picked> {
 
 /** One of a report's filters: it is loaded when the user wants it, and keeps what is chosen. Made with its dialog. */
 export class ReportList<Item = unknown, Picked extends { readonly id: FilterId } = never> {
+  private readonly notice = inject(NoticeService);
   private readonly items: LatestLoad<readonly Item[]>;
   readonly ids = signal<readonly FilterId[]>([]);
   /** As one text. A choice that came with the dialog may have none. */
   readonly names = signal('');
 
   readonly isLoaded = computed(() => this.items.value() !== undefined);
+  /** A choice that came with the dialog shows before there is a list to it. */
   readonly state = computed(() => {
     if (this.items.isLoading()) return 'loading';
-    return this.items.value()?.length ? 'loaded' : 'empty';
+    return this.items.value()?.length || this.ids().length ? 'loaded' : 'empty';
   });
   /** The key of what its row says. */
   readonly text = computed(() => {
@@ -49,11 +52,17 @@ export class ReportList<Item = unknown, Picked extends { readonly id: FilterId }
 
   /** What a press on its row does. */
   async press(): Promise<void> {
-    await (this.state() === 'loaded' ? this.choose() : this.load());
+    if (this.state() === 'empty') await this.load();
+    else if (this.items.value()?.length || (await this.notice.whileLoading(() => this.load())))
+      await this.choose();
   }
 
-  async load(): Promise<void> {
-    if ((await this.items.restart()) && !this.items.value()?.length) this.source.onEmpty?.();
+  /** True when there is something to choose from. */
+  async load(): Promise<boolean> {
+    if (!(await this.items.restart())) return false;
+    const hasItems = this.items.value()!.length > 0;
+    if (!hasItems) this.source.onEmpty?.();
+    return hasItems;
   }
 
   unchoose(): void {

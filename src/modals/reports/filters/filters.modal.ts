@@ -76,15 +76,14 @@ export class FiltersModal implements OnInit {
   protected readonly isResults = computed(() => this.mode() === 'manual-report');
   /** A store's users see their own store alone. */
   protected readonly choosesProfile = computed(() => !this.session.hasPermission('execute_manual'));
-  /** Those that can be loaded or chosen from. */
+  /** Those that can be loaded or chosen from. Without a manual there is nothing to load, but a choice still counts. */
   protected readonly lists = computed(() => {
     const { lists, profileList, manuals } = this.form;
     const offered = [
       ...(this.choosesProfile() ? [profileList()] : []),
       ...(this.isResults() ? [] : [lists.spaces]),
     ];
-    if (manuals().length) return offered;
-    return this.isResults() ? offered.filter((list) => list.state() !== 'empty') : [];
+    return manuals().length ? offered : offered.filter((list) => list.state() !== 'empty');
   });
   protected readonly isApplyDisabled = computed(
     () => !this.form.manuals().length && !this.form.period.isComplete(),
