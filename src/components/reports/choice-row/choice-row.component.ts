@@ -13,7 +13,7 @@ const NARROW_NAMES = { above: 15, to: 12 };
   selector: 'pm-choice-row',
   imports: [IonIcon, IonSpinner],
   templateUrl: './choice-row.component.html',
-  styles: ':host { display: block }',
+  styles: ':host { display: block } p { margin: 0 }',
 })
 export class ChoiceRowComponent {
   readonly state = input<'empty' | 'loading' | 'loaded'>('loaded');
