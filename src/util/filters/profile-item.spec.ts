@@ -40,6 +40,16 @@ describe('ProfileItem', () => {
     expect([profile.selectedGroups(), profile.selectedStores()]).toEqual([['north'], [2]]);
   });
 
+  it('counts no stores of a stored group that was given up before they arrived', () => {
+    profile.restore({ groups: ['north', 'coast'], stores: [1, 2, 7] });
+    profile.place('north', stores(1, 2, 4));
+    profile.unchooseGroup('coast');
+    profile.endRestoring('north');
+    profile.place('coast', stores(2, 7));
+    profile.endRestoring('coast');
+    expect([profile.selectedGroups(), profile.selectedStores()]).toEqual([['north'], [1, 2]]);
+  });
+
   it('takes the stored stores of a profile without groups', () => {
     profile.restore({ groups: [], stores: [8, 9] });
     expect([profile.selectedGroups(), [...profile.storesIn(null).values()]]).toEqual([[], [8, 9]]);

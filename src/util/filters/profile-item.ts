@@ -95,6 +95,11 @@ export class ProfileItem extends FilterItem<ReportProfile> {
     this.unplaced.update((ids) => changeChoice(ids, found, false));
   }
 
+  /** All its members are placed. What else is stored belongs to other groups, which may be given up by now. */
+  endRestoring(group: FilterId): void {
+    if (this.isRestored(group)) this.change(group, { stores: this.storesIn(group), stored: undefined });
+  }
+
   unchooseGroup(group: FilterId | null): void {
     const choices = new Map(this.choices());
     choices.delete(String(group));

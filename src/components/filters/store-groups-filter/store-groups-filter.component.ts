@@ -73,8 +73,13 @@ export class StoreGroupsFilterComponent extends StoresList {
   private toGroup(fields: StoreGroupFields): StoreGroup {
     const stores = new PagedList((page) => this.loadStores(group, page), { injector: this.injector });
     const group: StoreGroup = new StoreGroup(fields, stores, this.selected());
-    if (this.selected().isRestored(group.id)) void this.bulkWork.run(() => stores.loadAll());
+    if (this.selected().isRestored(group.id)) void this.bulkWork.run(() => this.restore(group));
     return group;
+  }
+
+  private async restore({ id, list }: StoreGroup): Promise<void> {
+    await list.loadAll();
+    if (!list.hasMore()) this.selected().endRestoring(id);
   }
 
   private async loadStores(group: StoreGroup, page: number): Promise<Page<StoreItem>> {
