@@ -4,6 +4,7 @@ import { type Segment, SegmentTexts } from '@/util/segments/segment';
 import type { SegmentRecord } from '@/interfaces/segments/segment-records';
 import { FailureService } from '@/util/failure/failure.service';
 import { NoticeService } from '@/util/notice/notice.service';
+import { wait } from '@/util/wait/wait';
 import { SegmentTree } from './segment-tree';
 
 function record(id: number, name: string, other: Partial<SegmentRecord> = {}): SegmentRecord {
@@ -93,6 +94,13 @@ describe('SegmentTree', () => {
     const sent = { name: 'Moda', description: 'New', users: [{ id: 6 }], children: A.children };
     expect(http.put).toHaveBeenCalledWith('/segmentations/1', expect.objectContaining(sent));
     expect([names(), a.description()]).toEqual([['Moda', 'Z'], 'New']);
+  });
+
+  it('keeps what is created while a change before it reads the tree', async () => {
+    const { tree, http, names, a } = await setUp();
+    http.get.mockImplementation(() => wait(5).then(() => [A]));
+    await Promise.all([tree.update(a), tree.create(new SegmentTexts())]);
+    expect(names()).toEqual(['A', 'New']);
   });
 
   it('changes the users of all below a segment, and saves none after a failed removal', async () => {

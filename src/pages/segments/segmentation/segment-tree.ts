@@ -7,6 +7,7 @@ import { LatestLoad } from '@/util/latest-load/latest-load';
 import { NoticeService } from '@/util/notice/notice.service';
 import { SegmentationUtils } from '@/util/segments/segmentation-utils';
 import { compareItemsString, readSort } from '@/util/sort/sort';
+import { Turns } from '@/util/wait/turns';
 
 /** The most segments under one parent, by their level. */
 const MAX_SEGMENT = [4, 8, 16];
@@ -22,6 +23,8 @@ export class SegmentTree {
   private readonly segments = inject(SegmentationService);
   private readonly notice = inject(NoticeService);
 
+  /** They go in turn: one that reads the tree would miss what another is creating. */
+  private readonly changes = new Turns();
   private readonly roots = signal<readonly Segment[]>([]);
   private readonly filters = signal<SegmentFilters | null>(null);
   private readonly listing = new LatestLoad(
@@ -168,10 +171,10 @@ export class SegmentTree {
     return father?.children ?? this.roots;
   }
 
-  /** Changes run side by side, and none blocks the page. False when it failed, which is told. */
+  /** No change blocks the page. False when it failed, which is told. */
   private async send(change: () => Promise<unknown>): Promise<boolean> {
     try {
-      await change();
+      await this.changes.take(change);
       return true;
     } catch {
       this.notice.showError();
