@@ -67,7 +67,7 @@ export class Recurrence {
   /** Reads the models for another period. */
   refresh(period: PeriodDates): void {
     this.period = period;
-    void this.options.reload();
+    void this.options.restart();
   }
 
   toggle(isOn: boolean): void {
