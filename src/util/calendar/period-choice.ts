@@ -1,6 +1,7 @@
 import { computed, signal } from '@angular/core';
 import { dayjs } from '@/util/dates/dates';
 import { timeOf, writeDateTime, writeNow } from '@/util/dates/local-date-time';
+import type { EditedRecord } from '@/util/edited-record/edited-record';
 import { type ChosenPeriod, type OfferedDays, PeriodDialogs } from './period-dialogs';
 
 /** How the fields write a day alone, and a day with its hour. */
@@ -31,11 +32,9 @@ export abstract class PeriodChoice {
     return this.disabledStartDate() ? this.openEndCalendar() : this.openFullCalendar();
   }
 
-  setStartAndEndDate(start: string, end: string): void {
-    this.startDate.set(start);
-    this.endDate.set(end);
-    this.startHour = timeOf(start);
-    this.endHour = timeOf(end);
+  /** Takes over the server's period, unless another was chosen here. */
+  follow(record: EditedRecord, start: string, end: string): void {
+    if (record.follow([this.startDate, start], [this.endDate, end])) this.setStartAndEndDate(start, end);
   }
 
   protected offeredDays(): OfferedDays {
@@ -60,6 +59,13 @@ export abstract class PeriodChoice {
   private takeEnd({ startDay, endDay, endHour }: ChosenPeriod): void {
     if (!endHour) return this.endDate.set(endDay);
     this.setStartAndEndDate(writeDateTime(startDay, this.startHour), writeDateTime(endDay, endHour));
+  }
+
+  private setStartAndEndDate(start: string, end: string): void {
+    this.startDate.set(start);
+    this.endDate.set(end);
+    this.startHour = timeOf(start);
+    this.endHour = timeOf(end);
   }
 
   private display(date: string): string {

@@ -18,10 +18,7 @@ export class Period extends PeriodChoice implements ShownPeriod {
   }
 
   fill({ dtStart, dtEnd }: Announcement): void {
-    const [start, end] = [writeDateTime(dtStart), writeDateTime(dtEnd)];
-    if (this.edited.record.follow([this.startDate, start], [this.endDate, end])) {
-      this.setStartAndEndDate(start, end);
-    }
+    this.follow(this.edited.record, writeDateTime(dtStart), writeDateTime(dtEnd));
   }
 
   disabledStartDate(): boolean {

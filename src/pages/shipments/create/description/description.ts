@@ -46,11 +46,9 @@ export class Description {
 
   /** Takes over what others have saved meanwhile. What was changed here stays. */
   fill(stored: Checklist): void {
-    const { record, period } = this;
+    const { record } = this;
     record.follow([this.checklistName, stored.name]);
-    if (record.follow([period.startDate, stored.startDate], [period.endDate, stored.endDate])) {
-      period.setStartAndEndDate(stored.startDate, stored.endDate);
-    }
+    this.period.follow(record, stored.startDate, stored.endDate);
     record.follow([this.description, stored.description ?? '']);
     if (stored.supplier) record.follow([this.supplierId, stored.supplier.id]);
   }
