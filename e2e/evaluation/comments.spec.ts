@@ -56,6 +56,19 @@ test('head office and a store talk about a rejected photo; a text that is not se
   const thread = await approver.data<EvidenceComment[]>('GET', `/evidencecomment/${id}`);
   expect(thread.filter(({ comment }) => comment === 'Obrigada! <3 <M>')).toHaveLength(1);
   await app.checkAccess();
+
+  // A photo that is refused is not taken for the one before it, though the approver has written meanwhile.
+  const sendPhoto = async () => {
+    await app.dialog.getByRole('button', { name: 'Adicionar foto' }).click();
+    await chooseFiles(page, () => app.sheet.choose('Escolher da galeria'), 'server/files/photos/rack-1.jpg');
+    await app.notice.answer('Enviar');
+  };
+  await approver.data('POST', `/evidencecomment/${id}`, { comment: 'Melhor' });
+  await sendPhoto();
+  await expect(entries.last().locator('pm-photo-tile')).toBeVisible();
+  server.next('POST /evidencecomment/:id', { status: 500 });
+  await sendPhoto();
+  await app.notice.acknowledge('Ops');
   await page.mouse.click(5, 5);
   await app.seeNoDialog();
 });

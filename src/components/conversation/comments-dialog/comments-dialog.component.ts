@@ -120,13 +120,12 @@ export class CommentsDialogComponent implements OnInit {
     void this.dialog.close();
   }
 
-  /** Lists the thread anew, and looks for the comment among what has come since. */
+  /** Lists the thread anew, and looks for the comment among the user's own that have come since. */
   private async isPosted(thread: CommentThread, text: string, photo: string | null): Promise<boolean> {
-    const known = this.comments().length;
+    const own = () => this.comments().filter((entry) => this.isOwn(entry));
+    const known = own().length;
     this.comments.set(await thread.list());
-    const added = this.comments()
-      .slice(known)
-      .filter((entry) => this.isOwn(entry));
+    const added = own().slice(known);
     return added.some((entry) => (photo ? !!entry.media && photo === this.triedPhoto : entry.text === text));
   }
 
