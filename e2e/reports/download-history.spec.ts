@@ -93,8 +93,9 @@ test.describe('on the desktop', () => {
     server.next(REGENERATE, { status: 500 });
     await failed.getByRole('button', { name: 'Gerar de novo' }).click();
     await app.notice.acknowledge('Não foi possível gerar o relatório');
+    server.next(REGENERATE, { lost: true });
     await failed.getByRole('button', { name: 'Gerar de novo' }).click();
-    await app.notice.acknowledge('Estamos gerando o arquivo de novo');
+    await app.notice.acknowledge('Estamos gerando seu relatório');
     await expect(rowsOf(app).first()).toContainText('Gerando');
     await expect(rowsOf(app).first().getByRole('button', { name: 'Gerando…' })).toBeDisabled();
 

@@ -5,11 +5,13 @@ import type { NotificationList, UserNotification } from '@/interfaces/notificati
 import type { GeneratedFile } from '@/interfaces/reports/download-notice';
 import type { HistoryFilters, ReportDataPage } from '@/interfaces/reports/report-data';
 import { AlertService } from '@/util/alert/alert.service';
+import { SingleWrite } from '@/util/failure/single-write';
 import { storedAddress } from '@/util/file/file-names';
 import { FileService } from '@/util/file/file.service';
 import { StoredFileService } from '@/util/file/stored-file.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
+import { DownloadHistoryUtil } from './download-history-util';
 
 /** A notification worth announcing: its file is ready, or will soon be removed. */
 export interface DownloadNews {
@@ -32,9 +34,18 @@ export class DownloadHistoryService {
     return this.http.get('/history/downloads', { ...filters, page });
   }
 
-  /** Generates a file again that has expired or failed. The answer's message is for the user. */
-  regenerateReport(id: string): Promise<{ readonly message: string }> {
-    return this.http.post('/history/generateHistoryLink', { id });
+  /** Generates a file again that has expired or failed. Gives what to tell the user. */
+  async regenerateReport(id: string): Promise<string> {
+    let message: string = this.translate.instant('photos_report.generating_report');
+    const generate = async () => {
+      ({ message } = await this.http.post<{ message: string }>('/history/generateHistoryLink', { id }));
+    };
+    const isGenerated = async () => {
+      const { data } = await this.getHistoryDownload({ sort: '-created_at' }, 1);
+      return data.some((file) => file.id === id && DownloadHistoryUtil.getActionType(file) !== 'regenerate');
+    };
+    await new SingleWrite().send(generate, isGenerated);
+    return message;
   }
 
   /** One at most, and a file that is ready before one that expires. */

@@ -76,7 +76,7 @@ export class ItemDownloadTableComponent {
 
   private async regenerateReport(): Promise<void> {
     const isDone = await this.regeneration.run(async () => {
-      const { message } = await this.history.regenerateReport(this.data().id);
+      const message = await this.history.regenerateReport(this.data().id);
       this.notice.showFeedback(this.translate.instant('common.success'), message, 'success');
     });
     if (isDone) this.update.emit();
