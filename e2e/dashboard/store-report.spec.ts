@@ -144,6 +144,27 @@ test("head office reads a store's report, whose filter decides what it covers", 
   await expect(section('Manuais')).toHaveCount(0);
 });
 
+test("a store's report leads a viewer only to what they may open", async ({ app }) => {
+  await app.open('visualizador');
+  await app.goTo('ListingStoreDashPage');
+  await app.chooseTab('Lojas');
+  await app.top.locator('li .pm-card').first().click();
+  await expect(app.top.getByRole('heading', { name: 'Comunicados' })).toBeVisible();
+  await expect(app.top.getByRole('button', { name: 'Comunicados' })).toBeHidden();
+  await app.chooseTab('Tarefas');
+  await app.top.getByRole('button', { name: 'Tarefas finalizadas' }).click();
+  await app.see('DashboardTasksPage');
+  const titles = (icon: string) =>
+    app.top
+      .locator('pm-dash-task-card')
+      .filter({ has: app.page.locator(icon) })
+      .getByRole('heading');
+  await expect(titles('icon-task-announcement').first()).toBeVisible();
+  await expect(titles('icon-task-announcement').getByRole('button')).toHaveCount(0);
+  await titles('icon-task-manual').first().getByRole('button').click();
+  await app.see('ManualsDetailsActivePage');
+});
+
 onDesktopAndPhone(() => {
   test('a report that fails is told once, and shows no figures of another filter', async ({
     app,

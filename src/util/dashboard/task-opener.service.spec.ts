@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { HttpService } from '@/http-service/http.service';
 import type { DashTaskType } from '@/interfaces/dashboard/dash-task';
+import { SessionService } from '@/providers/session/session.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -23,6 +24,7 @@ describe('opening a task', () => {
         { provide: HttpService, useValue: { get } },
         { provide: FailureService, useValue: {} },
         { provide: NoticeService, useValue: notice },
+        { provide: SessionService, useValue: {} },
         {
           provide: NavigationService,
           useValue: { push: (...opened: unknown[]) => happened.push(...opened) },

@@ -1,11 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
 import { statusOf } from '@/http-service/server-error';
+import type { Permission } from '@/interfaces/account/permission';
 import type { DashTaskType } from '@/interfaces/dashboard/dash-task';
 import type { FormAnswerSheet } from '@/interfaces/forms/form-answer-sheet';
 import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
 import { FormsStoreService } from '@/providers/forms/forms-store.service';
 import { ManualsService } from '@/providers/manuals/manuals.service';
+import { SessionService } from '@/providers/session/session.service';
 import { ChecklistStoreViewService } from '@/providers/shipments/checklist-store-view.service';
 import { Action } from '@/util/failure/action';
 import { tellFormFailure } from '@/util/forms/tell-form-failure';
@@ -18,6 +20,18 @@ interface NamedTask {
   readonly title: string;
 }
 
+interface View {
+  readonly isAdm: boolean;
+}
+
+/** What head office needs for a store's task. A store may open each of its own. */
+const NEEDED: Readonly<Record<DashTaskType, Permission>> = {
+  MANUAL: 'list_manuals',
+  ANNOUNCEMENT: 'view_announcement',
+  CHECKLIST: 'checklist_list',
+  SHIPPING: 'form_list',
+};
+
 /** Opens a store's task in the module to which it belongs: for the store, or with `isAdm` for head office. */
 @Injectable({ providedIn: 'root' })
 export class TaskOpenerService {
@@ -27,6 +41,7 @@ export class TaskOpenerService {
   private readonly forms = inject(FormsStoreService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
+  private readonly session = inject(SessionService);
   private readonly opening = new Action({
     onFailure: (error) => {
       // A form outside its hours: trying again would not help, so the user learns when it opens.
@@ -35,8 +50,12 @@ export class TaskOpenerService {
     },
   });
 
+  mayOpen({ type }: Pick<NamedTask, 'type'>, { isAdm }: View): boolean {
+    return !isAdm || this.session.hasPermission(NEEDED[type]);
+  }
+
   /** A type that a newer server has added leads nowhere. */
-  async goToTask(task: NamedTask, { isAdm }: { readonly isAdm: boolean }): Promise<void> {
+  async goToTask(task: NamedTask, { isAdm }: View): Promise<void> {
     await this.opening.run(() => {
       switch (task.type) {
         case 'MANUAL':

@@ -22,7 +22,7 @@ const ICONS: Partial<Record<DashTaskType, Type<unknown>>> = {
   SHIPPING: TaskChecklistIcon,
 };
 
-/** A task in a store's report, which a press opens in its module. */
+/** A task in a store's report, which a press opens in its module where the user may. */
 @Component({
   selector: 'pm-dash-task-card',
   imports: [CommentIcon, CountComponent, NgComponentOutlet, TaskCardComponent, TimeCircleIcon, TranslatePipe],
@@ -37,6 +37,7 @@ export class DashTaskCardComponent {
   private readonly opener = inject(TaskOpenerService);
   private readonly translate = inject(TranslateService);
 
+  protected readonly leadsOn = computed(() => this.opener.mayOpen(this.task(), { isAdm: this.isAdm() }));
   protected readonly icon = computed(() => ICONS[this.task().type]);
   protected readonly hasComments = computed(() => ['MANUAL', 'SHIPPING'].includes(this.task().type));
   /** What is finished is neither late nor has any time left. */

@@ -7,6 +7,7 @@ import type { StoreIndicators } from '@/components/dashboard/store-indicators/st
 import { SectionHeaderComponent } from '@/components/section-header/section-header.component';
 import { TaskAnnouncementIcon } from '@/icons/icons/task-announcement.icon';
 import { TaskManualIcon } from '@/icons/icons/task-manual.icon';
+import { SessionService } from '@/providers/session/session.service';
 import { coversType } from '@/util/dashboard/report-filter';
 import type { StoreReport } from '@/util/dashboard/store-report';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -32,6 +33,7 @@ export class IndicatorsSlide {
   readonly indicators = input.required<StoreIndicators>();
 
   private readonly navigation = inject(NavigationService);
+  private readonly session = inject(SessionService);
   private readonly userStore = computed(() => this.report().store());
 
   protected readonly showManualSection = computed(() => coversType(this.report().filters(), 'MANUAL'));
@@ -40,6 +42,9 @@ export class IndicatorsSlide {
     const filters = this.report().filters();
     return coversType(filters, 'ANNOUNCEMENT') && !filters?.MANUALS?.length;
   });
+  protected readonly listsAnnouncements = computed(
+    () => !this.userStore() || this.session.hasPermission('list_announcements'),
+  );
 
   protected goToManual(): void {
     if (this.userStore()) void this.navigation.push('ManualsListingActivePage', { page: 'dashboard' });
