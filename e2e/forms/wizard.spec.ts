@@ -113,6 +113,9 @@ test('pages, categories and subcategories are added, remembered and deleted', as
 
   await wizard.button(/^Adicionar em/).click();
   await expect(app.sheet.entries).toHaveText(['Adicionar subcategoria', 'Cancelar']);
+  // A colleague deletes one.
+  const { subcategories } = form.sections[0].categories[0];
+  subcategories.shift();
   await app.sheet.choose('Adicionar subcategoria');
   await tick(app, 'Saídas de emergência');
   const exits = wizard.panel('Saídas de emergência');
@@ -125,7 +128,7 @@ test('pages, categories and subcategories are added, remembered and deleted', as
   await question.getByRole('spinbutton').clear();
   await question.getByRole('button', { name: 'Salvar' }).click();
   await app.notice.acknowledge('Favor informar o peso da pergunta');
-  expect(form.sections[0].categories[0].subcategories[2].note).toBe('Todas as portas');
+  expect(subcategories.map(({ note }) => note)).toEqual([expect.any(String), 'Todas as portas']);
 
   await question.getByRole('button', { name: 'Excluir pergunta' }).click();
   await app.notice.confirmByTyping(' excluir');
@@ -138,7 +141,7 @@ test('pages, categories and subcategories are added, remembered and deleted', as
   await exits.getByRole('button', { name: 'Opções' }).click();
   await app.sheet.choose('Remover subcategoria');
   await app.notice.confirmByTyping('excluir');
-  await expect(app.top.locator('wizard-subcategory-panel')).toHaveCount(2);
+  await expect(app.top.locator('wizard-subcategory-panel')).toHaveCount(1);
 
   await wizard.button('Caixa').click();
   await wizard.button('Página 2').click();

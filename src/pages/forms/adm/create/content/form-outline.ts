@@ -159,7 +159,11 @@ export class FormOutline {
   /** Nothing when it has failed, or when the page has been left meanwhile. */
   private async readCatalogue(read: () => Promise<ApiResponse<Catalogue>>): Promise<Catalogue | undefined> {
     let catalogue: Catalogue | undefined;
-    await this.form.change(async () => (catalogue = recordOf(await read())));
+    await this.form.change(async () => {
+      // All that is present goes out with what is added, and would bring back what a colleague has deleted.
+      await this.read();
+      catalogue = recordOf(await read());
+    });
     return this.lifetime.hasEnded ? undefined : catalogue;
   }
 
