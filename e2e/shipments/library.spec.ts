@@ -103,6 +103,7 @@ onDesktopAndPhone(() => {
     for (const photos of [1, 2, 3, 4]) {
       await upload(app, add);
       await expect(count).toContainText(`${photos}/5`);
+      await expect(button(app.dialog, `Foto ${photos}`)).toBeInViewport({ ratio: 0.9 });
     }
     app.server.next('PUT /checklists/items/:id/details', { lost: true });
     await upload(app, add);
@@ -112,6 +113,7 @@ onDesktopAndPhone(() => {
     await button(app.dialog, 'Excluir foto 5').click();
     await app.notice.answer('Sim');
     await expect(count).toHaveText('4/5');
+    await expect(button(app.dialog, 'Foto 1')).toBeInViewport({ ratio: 0.9 });
     await field(app.dialog, 'Descrição').fill('Na altura dos olhos');
     await app.checkAccess();
 

@@ -69,7 +69,8 @@ export class ChecklistItemDetailModal {
     coversScreen: true,
     onFailure: () => this.notice.showFeedback('Ops!', 'Não foi possivel salvar os dados do item.', 'error'),
   });
-  private readonly detailTiles = viewChildren('detailTile', { read: ElementRef<HTMLElement> });
+  /** The main one first, where there is one. */
+  private readonly tiles = viewChildren('tile', { read: ElementRef<HTMLElement> });
 
   protected readonly isWeb = this.platform.isWeb;
   protected readonly mostPhotos = MOST_PHOTOS;
@@ -83,9 +84,9 @@ export class ChecklistItemDetailModal {
   protected readonly hasNoWayOut = computed(() => this.platform.isIos && !this.photo());
 
   constructor() {
-    // A new photo may lie beyond the three that the strip shows.
+    // The strip shows three photos, so a new one, or the main one after a deletion, may lie beyond its edge.
     afterRenderEffect(() => {
-      const tile = this.detailTiles()[this.indexDetail() ?? -1];
+      const tile = this.tiles()[(this.indexDetail() ?? -1) + (this.photo() ? 1 : 0)];
       tile?.nativeElement.scrollIntoView({ block: 'nearest', inline: 'nearest' });
     });
   }
