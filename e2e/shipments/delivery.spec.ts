@@ -151,6 +151,6 @@ test('where nothing is on its way, the carrier names what it brings again and th
   await delivery.confirmDelivery();
   await app.notice.acknowledge('Nota <fiscal> já usada');
   await delivery.confirmDelivery();
-  await expect(app.page).toHaveURL(/ChecklistListingSupplierResendPage/);
+  await expect(app.page).toHaveURL(/ChecklistSupplierItemsPage/);
   expect([part.lines[0].code, part.awaitsCheck]).toEqual(['RN', true]);
 });

@@ -33,6 +33,25 @@ async function openItems(app: App, login: string, shipment: string, line?: numbe
   return part;
 }
 
+async function chooseDay(app: App, daysFromToday: number): Promise<void> {
+  await button(app, 'Previsão de entrega').click();
+  await chooseDays(app, dayFromToday(daysFromToday));
+}
+
+/** The carrier has come to deliver, where nothing is on its way, and brings again what had not arrived. */
+async function openResend(app: App): Promise<Line> {
+  const { store, lines } = samplePart(app.server.world.networks[0], 'Vitrine de verão');
+  const lost = lines[2];
+  const lists = new ShipmentLists(app);
+  await lists.open('transportadora');
+  await lists.openDeliveries('Vitrine de verão', 'Registrar entrega');
+  await lists.openStore(store.name);
+  await card(app, lost).getByRole('checkbox').check();
+  await button(app, 'Reenviar itens').click();
+  await chooseDay(app, 0);
+  return lost;
+}
+
 const card = (app: App, { item }: Line) => app.top.getByRole('article', { name: item.name, exact: true });
 const button = (app: App, name: string) => app.top.getByRole('button', { name });
 
@@ -87,34 +106,35 @@ test.describe('on a phone', () => {
   });
 
   test('the carrier who brings an item again goes from its resend on to the delivery', async ({ app }) => {
-    const { store, lines } = samplePart(app.server.world.networks[0], 'Displays de balcão');
-    const [damaged] = lines;
-    const lists = new ShipmentLists(app);
-    await lists.open('transportadora');
-    await lists.openDeliveries('Displays de balcão', 'Registrar entrega');
-    await lists.openStore(store.name);
-    await card(app, damaged).getByRole('checkbox').check();
-    await button(app, 'Reenviar itens').click();
-    await button(app, 'Previsão de entrega').click();
-    await chooseDays(app, dayFromToday(0));
+    const lost = await openResend(app);
     await button(app, 'Fechar entrega').click();
     await app.see('DeliveryCreatePage');
-    expect(damaged.code).toBe('RN');
+    expect(lost.code).toBe('RN');
 
     await button(app, 'Voltar').click();
-    await expect(button(app, 'Previsão de entrega')).toContainText(dayjs().format('DD/MM/YYYY'));
-
-    // Another day cannot be told for what is on its way already.
-    await button(app, 'Previsão de entrega').click();
-    await chooseDays(app, dayFromToday(1));
-    app.server.next('GET /checklists/stores/:id/items/:itemId/status', { drop: true });
-    await button(app, 'Fechar entrega').click();
-    await app.notice.acknowledge('Só um item com problema pode ser reenviado');
-    await button(app, 'Fechar entrega').click();
-    await app.notice.acknowledge('Não foi possível reenviar os itens.');
-    await expect(card(app, damaged)).toHaveCount(0);
-    expect(requestsTo(app.server, 'PUT /checklists/stores/:id/resend')).toHaveLength(2);
+    await app.see('ChecklistSupplierItemsPage');
+    await expect(card(app, lost)).toContainText('Reenviado');
+    await expect(card(app, lost).getByRole('checkbox')).toHaveCount(0);
   });
+
+  const CORRECTIONS: Record<string, (app: App, line: Line) => Promise<unknown>> = {
+    'other units': (app, line) => card(app, line).getByRole('button', { name: 'Diminuir' }).click(),
+    'another day': (app) => chooseDay(app, 1),
+  };
+  for (const [name, correct] of Object.entries(CORRECTIONS)) {
+    test(`what is on its way already is not told as resent with ${name}`, async ({ app }) => {
+      const lost = await openResend(app);
+      app.server.next('PUT /checklists/stores/:id/resend', { lost: true });
+      app.server.next('GET /checklists/stores/:id/items/:itemId/status', { drop: true });
+      await button(app, 'Fechar entrega').click();
+      await app.notice.acknowledge('Não foi possível reenviar os itens.');
+      await correct(app, lost);
+      await button(app, 'Fechar entrega').click();
+      await app.notice.acknowledge('Não foi possível reenviar os itens.');
+      await expect(card(app, lost)).toHaveCount(0);
+      expect(requestsTo(app.server, 'PUT /checklists/stores/:id/resend')).toHaveLength(1);
+    });
+  }
 });
 
 test('head office cancels an item, pages and filters', async ({ app, page, server }) => {

@@ -6,7 +6,7 @@ import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import type { Checklist } from '@/interfaces/shipments/checklist';
 import type { ChecklistStore } from '@/interfaces/shipments/checklist-store';
-import type { ChecklistStoreItem } from '@/interfaces/shipments/checklist-store-item';
+import type { ChecklistStoreItem, ResendRequest } from '@/interfaces/shipments/checklist-store-item';
 import { SessionService } from '@/providers/session/session.service';
 import { ChecklistStoreViewService } from '@/providers/shipments/checklist-store-view.service';
 import { ChecklistSupplierViewService } from '@/providers/shipments/checklist-supplier-view.service';
@@ -70,6 +70,15 @@ export class ChecklistListingSupplierResendPage {
   protected readonly validQuantities = computed(
     () => this.resent().length > 0 && this.resent().every(({ isValid }) => isValid()),
   );
+  private readonly request = computed<ResendRequest>(() => ({
+    quantities: this.resent().map(({ record, sendQuantity }) => ({
+      item_id: record.id,
+      quantity: sendQuantity(),
+    })),
+    delivery_date: this.deliveryDate(),
+  }));
+  /** The request of the last try. What is entered after it makes another one. */
+  private sent?: ResendRequest;
 
   ionViewWillEnter(): void {
     this.tracking.screen('Acessou a tela de reenvio de itens');
@@ -106,19 +115,15 @@ export class ChecklistListingSupplierResendPage {
       );
       if (!this.forDelivery()) this.notice.showFeedback('Entrega programada', done, 'success');
       this.tracking.action('Fechou entrega de reenvio de itens');
-      // It must not be sent twice, nor lead away from where the user has gone meanwhile.
-      await (this.isShown() ? this.leave() : this.page.close());
+      if (this.isShown()) await this.leave();
+      // What is on its way can be neither corrected nor sent once more, so no step back leads here again.
+      await this.page.close();
     });
   }
 
   private resend(): Promise<unknown> {
-    return this.service.reenviarItem(this.store().id, {
-      quantities: this.resent().map(({ record, sendQuantity }) => ({
-        item_id: record.id,
-        quantity: sendQuantity(),
-      })),
-      delivery_date: this.deliveryDate(),
-    });
+    this.sent = this.request();
+    return this.service.reenviarItem(this.store().id, this.sent);
   }
 
   /** Where it is not, what a colleague has settled meanwhile leaves the list. */
@@ -129,7 +134,10 @@ export class ChecklistListingSupplierResendPage {
         return { item, code: last?.status.code, day: last?.deliveryDate };
       }),
     );
-    if (lines.every(({ code, day }) => code === RESEND && day?.startsWith(this.deliveryDate()))) return true;
+    const isOnItsWay = lines.every(
+      ({ code, day }) => code === RESEND && day?.startsWith(this.deliveryDate()),
+    );
+    if (isOnItsWay && this.sent === this.request()) return true;
     const open = lines.filter(({ code }) => code === PROBLEM || code === ANALYSE);
     this.resent.set(open.map(({ item }) => item));
     if (!open.length) throw new Error('Nothing is left to send');
