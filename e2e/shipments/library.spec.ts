@@ -198,6 +198,15 @@ test('a failed save interrupts no typing, and is repeated when a field is left',
   await expect(field(row, 'Valor')).toHaveValue('R$ 7,50');
 });
 
+test('a failed save is told at once, also where no more code arrives', async ({ app, page }) => {
+  await openPage(app, 'Adicionar');
+  await page.route('**/*.js', (route) => route.abort());
+  app.server.next('POST /checklists/items', { status: 500 });
+  await field(rows(app).last(), 'Nome').fill('Varal');
+  await field(rows(app).last(), 'Nome').blur();
+  await app.notice.acknowledge('Não foi possível salvar os dados do item.');
+});
+
 test('an item is no duplicate of itself when its name changes to capitals', async ({ app }) => {
   await openPage(app, 'Biblioteca');
   const name = FIRST_OF_DRAFT.toUpperCase();

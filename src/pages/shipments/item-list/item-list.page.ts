@@ -10,6 +10,7 @@ import { ChecklistItemService } from '@/providers/shipments/checklist-item.servi
 import { Action } from '@/util/failure/action';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { PageRef } from '@/util/navigation/page-ref';
+import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { ItemEditingService } from '@/util/shipments/item-editing.service';
 import { readLibraryChoice } from '@/util/shipments/library-choice';
@@ -18,7 +19,6 @@ import { compareItemsNumber, compareItemsString, readSort } from '@/util/sort/so
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { ItemRow } from './item-row';
 import { ItemRowComponent } from './item-row.component';
-import { LibraryNotices } from './library-notices';
 import { RowSaves } from './row-saves';
 
 const NAME_FIRST = [
@@ -44,7 +44,7 @@ const FEWEST_EMPTY_LINES = 2;
   ],
   templateUrl: './item-list.page.html',
   styleUrl: './item-list.page.scss',
-  providers: [LibraryNotices, RowSaves],
+  providers: [RowSaves],
 })
 export class ItemListPage {
   readonly checklistId = input.required<number>();
@@ -52,20 +52,20 @@ export class ItemListPage {
 
   private readonly server = inject(ChecklistItemService);
   private readonly editing = inject(ItemEditingService);
-  private readonly notices = inject(LibraryNotices);
+  private readonly notice = inject(NoticeService);
   private readonly saves = inject(RowSaves);
   private readonly page = inject(PageRef);
   private readonly lifetime = new Lifetime();
   private readonly loading = new Action({
     coversScreen: true,
     onFailure: () => {
-      this.notices.alert(ITEMS_NOT_FOUND);
+      this.notice.showFeedback(...ITEMS_NOT_FOUND, 'error');
       this.cancel();
     },
   });
   private readonly confirming = new Action({
     coversScreen: true,
-    onFailure: () => this.notices.alert(ITEMS_NOT_CHOSEN),
+    onFailure: () => this.notice.showFeedback(...ITEMS_NOT_CHOSEN, 'error'),
   });
   private readonly openingPhotos = new Action();
 
@@ -108,7 +108,7 @@ export class ItemListPage {
 
   /** The dialog saves the whole item, so that must be stored, and as others have changed it meanwhile. */
   protected async openItemDetails(row: ItemRow): Promise<void> {
-    if (!row.item().name) return this.notices.alert(NAME_FIRST);
+    if (!row.item().name) return this.notice.showFeedback(...NAME_FIRST, 'warning');
     await this.openingPhotos.run(async () => {
       if (!(await this.saves.trySaveItem(row))) return;
       await this.saves.follow(row);

@@ -8,7 +8,6 @@ import { emptyImage } from '@/util/shipments/empty-image';
 import { ItemEditingService } from '@/util/shipments/item-editing.service';
 import { ITEM_CREATED, ITEM_NOT_SAVED, NAME_TAKEN } from '@/util/shipments/library-texts';
 import type { ItemRow } from './item-row';
-import { LibraryNotices } from './library-notices';
 
 /** Stores the rows as their fields are left. The saves of one row go in turn, so a new one is created once. */
 @Injectable()
@@ -16,12 +15,16 @@ export class RowSaves {
   private readonly server = inject(ChecklistItemService);
   private readonly editing = inject(ItemEditingService);
   private readonly notice = inject(NoticeService);
-  private readonly notices = inject(LibraryNotices);
 
   /** The last save of each row that has one under way. */
   private readonly running = new Map<ItemRow, Promise<boolean>>();
   /** The row that is being typed in. */
   private selectedItem: ItemRow | null = null;
+
+  constructor() {
+    // Where its code does not come, a toast becomes a dialog, which would take the focus from the row.
+    import('@/util/notice/toasts').catch(() => undefined);
+  }
 
   selectItem(row: ItemRow): void {
     this.selectedItem = row;
@@ -98,9 +101,12 @@ export class RowSaves {
     return false;
   }
 
-  /** An alert takes the focus, so it is only for when no row is being typed in. */
-  private tellFailure(failure: readonly [title: string, message: string]): void {
-    if (this.selectedItem) this.notice.showToast(failure[1], 5000);
-    else this.notices.alert(failure);
+  /**
+   * A dialog takes the focus, so it is only for when no row is being typed in. It is one that shows at once: its code
+   * came with the first page.
+   */
+  private tellFailure([title, message]: readonly [title: string, message: string]): void {
+    if (this.selectedItem) this.notice.showToast(message, 5000);
+    else this.notice.showFeedback(title, message, 'error');
   }
 }
