@@ -49,6 +49,16 @@ test('shows a super administrator without modules what needs none', async ({ app
   await expect(entry(page, 'Trocar de empresa')).toBeVisible();
 });
 
+test('shows the longest menu whole in a low window', async ({ app, page }) => {
+  await page.setViewportSize({ width: 1280, height: 600 });
+  await app.open('rede');
+  await app.see('SelectCompanyPage');
+  await page.evaluate(() => (location.hash = '#/HomePage'));
+  await expect(entries(page)).toHaveCount(7);
+  // Of its width the closed menu shows a fifth.
+  await expect(entry(page, 'Ajustes')).toBeInViewport({ ratio: 0.2 });
+});
+
 test('shows a carrier its shipments, also behind the logo', async ({ app, page }) => {
   await app.open('transportadora');
   await expect(entries(page)).toHaveText(['Envio de materiais', 'Histórico de downloads']);
