@@ -104,8 +104,12 @@ test.describe('on a phone', () => {
     const execution = fresh(app, { cameraOnly: true });
     reasonsOf(execution.manual.network).notApplicable.length = 0;
     const tasks = await open(app, execution);
+    const ways = app.top.locator('pm-fab-menu .actions button');
     await tasks.answerButton.click();
-    await expect(app.top.locator('pm-fab-menu .actions button')).toHaveText(['Tirar foto']);
+    await expect(ways).toHaveText(['Tirar foto']);
+    await app.page.goBack();
+    await expect(ways).toHaveCount(0);
+    await tasks.answerButton.click();
     await chooseFiles(app.page, () => tasks.button('Tirar foto').click(), STORE_PHOTO);
     await tasks.endComparison();
     await tasks.seeState(WAITING);

@@ -1,4 +1,5 @@
-import { Component, input, model } from '@angular/core';
+import { Component, effect, ElementRef, inject, input, model } from '@angular/core';
+import { BackButton } from '@/util/navigation/back-button';
 import { FabComponent } from '../fab/fab.component';
 
 /** A floating button that offers several actions: the buttons it holds rise above it, over the dimmed page. */
@@ -29,4 +30,12 @@ export class FabMenuComponent {
   readonly label = input.required<string>();
   /** An action leaves the menu open: the page closes it when the action is under way. */
   readonly open = model(false);
+
+  constructor() {
+    const backButton = inject(BackButton);
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    effect((onCleanup) => {
+      if (this.open()) onCleanup(backButton.register(() => this.open.set(false), host));
+    });
+  }
 }

@@ -39,7 +39,7 @@ export class BackButton {
   press(): boolean {
     const overlay = topOverlay();
     const registration = this.registrations.findLast(({ owner }) =>
-      overlay ? overlay.contains(owner) : !owner.closest('.overlay-hidden'),
+      overlay ? overlay.contains(owner) : !owner.closest('.overlay-hidden, .ion-page-hidden'),
     );
     if (registration) registration.handler();
     else if (overlay?.backdropDismiss) void overlay.dismiss(undefined, 'backdrop');
