@@ -4,6 +4,7 @@ import type { Manual } from '@/interfaces/manuals/manual';
 import { chosenSegments } from '@/interfaces/segments/segment-selection';
 import { SegmentationService } from '@/providers/segments/segmentation.service';
 import { SessionService } from '@/providers/session/session.service';
+import { EditedRecord } from '@/util/edited-record/edited-record';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import type { EditedManual } from '../../edited-manual';
 
@@ -15,12 +16,11 @@ export class SegmentTags {
   private readonly navigation = inject(NavigationService);
   private readonly segments = inject(SegmentationService);
   private readonly session = inject(SessionService);
-  /** Those that the server has. */
-  private stored: readonly number[] = [];
   private isSwitchedOff = false;
 
   readonly activateSegmentation = signal(false);
   readonly segmentationList = signal<readonly number[]>([]);
+  private readonly record = new EditedRecord(this.segmentationList);
   readonly blocked = computed(() => this.session.user()?.roleParent !== RolesEnum.ADM);
 
   constructor(private readonly manual: EditedManual) {}
@@ -57,28 +57,36 @@ export class SegmentTags {
     if (!this.isSwitchedOff) return;
     const tags = await this.segments.listSegmentationManual(manualId);
     if (tags.length) await this.segments.deleteSegmentationManual(manualId, tags);
-    this.stored = [];
-    this.segmentationList.set([]);
+    this.show([]);
     this.isSwitchedOff = false;
   }
 
   private async loadSegmentationManual(manualId: number): Promise<void> {
-    this.stored = await this.segments.listSegmentationManual(manualId);
-    this.segmentationList.set(this.stored);
+    this.show(await this.segments.listSegmentationManual(manualId));
   }
 
-  /** A failure shows only in the list, which is then the one from `before` again. */
+  private show(stored: readonly number[]): void {
+    this.segmentationList.set(stored);
+    this.record.add(this.segmentationList);
+  }
+
+  /**
+   * Tags of a colleague stay. New ones come first, so that a manual never loses all. A failure shows only in the list,
+   * which is then the server's, or where that cannot be read the one from `before`.
+   */
   private async saveSegmentationManual(before: readonly number[]): Promise<void> {
     const manualId = this.manual.manualId();
     if (manualId === null) return;
-    const chosen = this.segmentationList();
-    const removed = this.stored.filter((id) => !chosen.includes(id));
     try {
-      if (removed.length) await this.segments.deleteSegmentationManual(manualId, removed);
+      const stored = await this.segments.listSegmentationManual(manualId);
+      this.record.follow([this.segmentationList, stored]);
+      const chosen = this.segmentationList();
+      const removed = stored.filter((id) => !chosen.includes(id));
       await this.segments.saveSegmentationManual(manualId, chosen);
-      this.stored = chosen;
+      if (removed.length) await this.segments.deleteSegmentationManual(manualId, removed);
+      this.show(chosen);
     } catch {
-      this.segmentationList.set(before);
+      await this.loadSegmentationManual(manualId).catch(() => this.segmentationList.set(before));
     }
   }
 }
