@@ -86,6 +86,10 @@ onDesktopAndPhone(() => {
     await page.keyboard.press('ArrowDown');
     await app.notice.acknowledge('Ops');
     await settled(a, c, b, d);
+    server.next('PUT /manuals/:id/space/:spaceId/resourcesReorder/reorder', { lost: true });
+    await button(/Mover Posição 1/).press('ArrowDown');
+    await app.notice.acknowledge('Ops');
+    await settled(a, b, c, d);
 
     await button('Ver+').last().click();
     await expect(app.dialog.getByRole('textbox')).toBeDisabled();
@@ -165,10 +169,16 @@ onDesktopAndPhone(() => {
     const pad = new DrawingPad(app);
     await pad.stroke();
     await pad.save();
+    await button('Tarefa 4').click();
+    await button('Editar texto').press('Enter');
+    await page.keyboard.press('Control+End');
+    await page.keyboard.type('!');
     await confirm();
     await expect.poll(() => task.picture).not.toBe(before.picture);
-    expect(task).toMatchObject({ summaryText: before.summaryText, picture: { width: 960, height: 720 } });
-    expect(JSON.parse(task.metadata!)).toMatchObject(JSON.parse(before.metadata!));
+    const summaryText = `${before.summaryText}!`;
+    expect(task).toMatchObject({ summaryText, picture: { width: 960, height: 720 } });
+    const { left, top } = JSON.parse(before.metadata!);
+    expect(JSON.parse(task.metadata!)).toMatchObject({ left, top });
   });
 });
 
@@ -198,13 +208,12 @@ test('a task gets another photo and is deleted, and stays when that is refused',
     orientation: task.orientation,
   });
 
-  for (const failure of [{ status: 500 }, { lost: true }]) {
-    server.next('DELETE /manuals/space/resources/:taskId', failure);
-    await button('Excluir').click();
-    await app.notice.answer('Sim');
-    await app.notice.acknowledge('Ops');
-    await expect(card.locator('pm-entry-tile')).toHaveCount(4);
-  }
+  server.next('DELETE /manuals/space/resources/:taskId', { status: 500 });
+  await button('Excluir').click();
+  await app.notice.answer('Sim');
+  await app.notice.acknowledge('Ops');
+  await expect(card.locator('pm-entry-tile')).toHaveCount(4);
+  server.next('DELETE /manuals/space/resources/:taskId', { lost: true });
   await button('Excluir').click();
   await app.notice.answer('Sim');
   await app.seeNoDialog();

@@ -71,7 +71,7 @@ onDesktopAndPhone(() => {
 
     await wizard.next('Revisar e publicar');
     await expect(app.top.locator('wizard-preview-step')).toContainText(
-      /Monte antes de abrir.*2 fotos.*Lojas piloto.*Foto 1\/2.*Três manequins.*Foto 2\/2/,
+      /Monte antes de abrir.*2 fotos.*Lojas piloto.*Foto 1\/2.*Três manequins.*Foto 2\/2/s,
     );
     await app.checkAccess();
     await wizard.button(/^Publicar/).click();
@@ -536,6 +536,76 @@ test('spaces follow the recipients also when these are saved at the second try, 
   expect([...manual.executions]).toEqual(executions);
 });
 
+test('what colleagues have written on a task stays, and what could not be sent goes out with the manual', async ({
+  app,
+  server,
+}) => {
+  const { manual } = storedDraft(server);
+  const [{ tasks }] = manual.outline.spaces;
+  const [task] = tasks;
+  for (const space of manual.outline.spaces) space.groups = manual.settings.groups;
+  manual.outline.addDetail(task, task.picture);
+  const wizard = new ManualWizard(app);
+  const confirm = () => pressAndWait(app.dialog.getByRole('button', { name: 'Confirmar' }));
+  const written = () => [task.orientation, task.details[0].caption];
+  await wizard.openStored(manual.id);
+  await wizard.goTo('Conteúdo');
+  task.orientation = 'Três manequins';
+  task.details[0].caption = 'De perto';
+  await wizard.button('Tarefa 1').first().click();
+  await confirm();
+  await wizard.button('Tarefa 1').first().click();
+  await app.dialog.locator('pm-entry-tile').last().click();
+  await app.dialog.getByRole('textbox').fill('De longe');
+  await confirm();
+  await expect.poll(written).toEqual(['Três manequins', 'De longe']);
+
+  await wizard.waitFor(wizard.button('Tarefa 1').first());
+  await wizard.button('Tarefa 1').first().click();
+  await app.dialog.getByRole('textbox').fill('Dois\nmanequins');
+  for (let time = 1; time <= 3; time++)
+    server.next('PUT /manuals/:id/space/:spaceId/resources/:taskId', { status: 500 });
+  await confirm();
+  await app.notice.acknowledge(FAILED);
+  await wizard.next('Revisar e publicar');
+  await app.notice.acknowledge(FAILED);
+  await expect(app.top.locator('wizard-preview-step')).toContainText('Dois\nmanequins');
+  for (const [notice, status] of [
+    [FAILED, 'RS'],
+    ['Manual publicado', 'AT'],
+  ]) {
+    await wizard.button(/^Publicar/).click();
+    await app.notice.answer('Publicar');
+    await app.notice.acknowledge(notice);
+    expect(manual.status).toBe(status);
+  }
+  expect(written()).toEqual(['Dois<br>manequins', 'De longe']);
+});
+
+test('a failed photo of a space that a colleague has removed can be deleted, and does not hold the manual back', async ({
+  app,
+  server,
+}) => {
+  const { manual } = storedDraft(server);
+  for (const space of manual.outline.spaces) space.groups = manual.settings.groups;
+  const wizard = new ManualWizard(app);
+  const card = wizard.space('Vitrine Principal');
+  await wizard.openStored(manual.id);
+  await wizard.goTo('Conteúdo');
+  manual.outline.removeSpace(manual.outline.spaces[0]);
+  await card.getByRole('button', { name: 'Adicionar foto' }).click();
+  await wizard.fromGallery([samplePhoto('rack-1'), samplePhoto('rack-2')]);
+  await app.notice.acknowledge(FAILED);
+  await card.locator('[data-upload="failed"]').first().click();
+  await app.sheet.choose('Excluir foto');
+  await expect(card.locator('[data-upload="failed"]')).toHaveCount(1);
+  await wizard.next('Revisar e publicar');
+  await expect(app.top.locator('wizard-preview-step .space')).toHaveText([
+    'Vitrine Lateral',
+    'Vitrine Interna',
+  ]);
+});
+
 test('a failed photo waits for another try, and a card without a text shows none', async ({
   app,
   server,
@@ -584,12 +654,16 @@ test('a failed photo waits for another try, and a card without a text shows none
   await wizard.fromGallery([samplePhoto('rack-2'), samplePhoto('window-1')]);
   await app.notice.acknowledge(FAILED);
   await expect(card.locator('[data-upload="stored"]')).toHaveCount(4);
-  // The photo that nobody has seen arrive is not taken for the card.
+  // The photo that nobody has seen arrive is not taken for the card, nor is a colleague's.
+  const [{ picture, createdAt }] = manual.outline.spaces[1].tasks;
+  manual.outline.addTask(manual.outline.spaces[1], { picture, createdAt });
   await addCard({ status: 500 });
   await app.notice.acknowledge(FAILED);
+  await expect(card.locator('[data-upload="stored"]')).toHaveCount(6);
   await card.locator('[data-upload="failed"]').click();
-  await expect(card.locator('[data-upload="stored"]')).toHaveCount(5);
-  expect(manual.outline.spaces[1].tasks).toHaveLength(5);
+  await app.sheet.choose('Excluir foto');
+  await expect(card.locator('[data-upload]')).toHaveCount(6);
+  expect(manual.outline.spaces[1].tasks).toHaveLength(6);
 
   // A card arrives, but neither the word of it nor the tasks can be read.
   server.next('GET /manuals/:id/space/:spaceId/resources', { drop: true });

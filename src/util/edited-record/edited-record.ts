@@ -42,16 +42,16 @@ export class EditedRecord {
     return news.length > 0;
   }
 
+  isChanged(field: Field): boolean {
+    return !isSame(field(), this.sent().get(field));
+  }
+
   /** Hands over the fields as they are now. What changes while `put` is under way stays unsent, and all if it fails. */
   async send<Answer>(put: () => Promise<Answer>): Promise<Answer> {
     const outcome = valuesOf([...this.sent().keys()]);
     const answer = await put();
     this.sent.set(new Map(outcome));
     return answer;
-  }
-
-  private isChanged(field: Field): boolean {
-    return !isSame(field(), this.sent().get(field));
   }
 }
 

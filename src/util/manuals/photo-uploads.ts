@@ -21,9 +21,9 @@ export interface NewPhoto extends UnnamedFile {
 /** Where photos go: the tasks of a space, or the detail photos of a task. */
 export interface UploadTarget<Entry extends PhotoEntry> {
   readonly entries: WritableSignal<readonly Entry[]>;
-  send(photo: NewPhoto): Promise<ApiResponse<{ readonly id: number }>>;
-  /** Those that the server has. */
-  read(): Promise<readonly Entry[]>;
+  send(photo: NewPhoto, entry: Entry): Promise<ApiResponse<{ readonly id: number }>>;
+  /** Shows those that the server has. */
+  read(): Promise<void>;
   stored(entry: Entry): void;
 }
 
@@ -40,7 +40,7 @@ export class PhotoUploads {
   async add<Entry extends PhotoEntry>(
     target: UploadTarget<Entry>,
     entry: Entry,
-    index: number | null,
+    index?: number | null,
   ): Promise<void> {
     target.entries.update((entries) => [...entries, entry]);
     try {
@@ -59,8 +59,8 @@ export class PhotoUploads {
     entry: Entry,
   ): Promise<void> {
     const looking = this.notice.whileLoading(() => this.showArrived(target));
-    const hasNews = await looking.catch((error) => this.failure.report(error));
-    if (hasNews !== false) return;
+    // Where nothing can be read, the space may be gone, and its photo must be able to go, too.
+    if (await looking.catch(() => false)) return;
     await this.sheets.choose([
       {
         text: 'common.resend_photo',
@@ -76,28 +76,16 @@ export class PhotoUploads {
     ]);
   }
 
-  /** Those that the server has and the user has not seen. An upload that got no answer may be among them. */
-  async findArrived<Entry extends PhotoEntry>({ entries, read }: UploadTarget<Entry>): Promise<Entry[]> {
-    const all = await read();
-    return all.filter((one) => !entries().some(({ id }) => id() === one.id()));
-  }
-
-  /** True when there are any, which now show. */
-  private async showArrived<Entry extends PhotoEntry>(target: UploadTarget<Entry>): Promise<boolean> {
-    const { entries, stored } = target;
-    const arrived = await this.findArrived(target);
-    const missing = entries().filter(({ id }) => id() === '');
-    const areMissing = missing.length === arrived.length && missing.every((entry) => entry.error());
-    if (areMissing) {
-      missing.forEach((entry, place) => {
-        entry.url.set(arrived[place].url());
-        entry.storedAs(Number(arrived[place].id()));
-      });
-    } else {
-      // Nobody knows which of the missing ones they are, so the user compares them.
-      entries.update((shown) => [...shown, ...arrived]);
-    }
-    (areMissing ? missing : arrived).forEach(stored);
+  /** True when the server has any that the user has not seen. They show now. */
+  private async showArrived<Entry extends PhotoEntry>({
+    entries,
+    read,
+    stored,
+  }: UploadTarget<Entry>): Promise<boolean> {
+    const seen = entries().map(({ id }) => id());
+    await read();
+    const arrived = entries().filter(({ id }) => !seen.includes(id()));
+    arrived.forEach(stored);
     return arrived.length > 0;
   }
 
@@ -122,7 +110,7 @@ export class PhotoUploads {
   ): Promise<void> {
     try {
       const photo = { id: '', orientation: '', resource: entry.url(), ...UNNAMED_FILE, ...place } as const;
-      const { id } = recordOf(await target.send(photo));
+      const { id } = recordOf(await target.send(photo, entry));
       entry.storedAs(id);
       // It may have been shown before its answer came.
       target.entries.update((all) => all.filter((one) => one === entry || one.id() !== id));

@@ -15,6 +15,8 @@ export class SpaceEntry {
 
   /** Its tasks and their detail photos. */
   readonly entries = computed(() => this.photos().flatMap((task) => [task, ...task.details()]));
+  /** Something was written on them that the server lacks. */
+  readonly isUnsent = computed(() => this.entries().some((entry) => entry.isUnsent()));
   /** The failed uploads among them. */
   readonly errors = computed(() => this.entries().filter((entry) => entry.needsAttention()).length);
 

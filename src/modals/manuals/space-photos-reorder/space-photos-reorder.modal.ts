@@ -5,14 +5,13 @@ import { PhotoTileComponent } from '@/components/photo-tile/photo-tile.component
 import { ReorderHandleComponent } from '@/components/reorder-list/reorder-handle.component';
 import { type Move, moved, ReorderListComponent } from '@/components/reorder-list/reorder-list.component';
 import { NormalizeNamePipe } from '@/pipes/normalize-name.pipe';
-import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { Action } from '@/util/failure/action';
 import type { SpacePhotoEntry } from '@/util/manuals/photo-entries';
 import type { SpaceEntry } from '@/util/manuals/space-entry';
+import { TaskSyncService } from '@/util/manuals/task-sync.service';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { NoticeService } from '@/util/notice/notice.service';
 
 /** Puts the tasks of a space in another order. Each move is saved at once. */
 @Component({
@@ -35,27 +34,15 @@ export class SpacePhotosReorderModal {
   readonly indexSpace = input.required<number>();
 
   readonly dialog = inject<DialogRef<{ readonly spacesManual: readonly SpaceEntry[] }>>(DialogRef);
-  private readonly manuals = inject(ManualsCreateService);
   private readonly navigation = inject(NavigationService);
-  private readonly notice = inject(NoticeService);
-  private readonly saving = new Action();
+  private readonly sync = inject(TaskSyncService);
+  private readonly saving = new Action({ coversScreen: true });
 
   protected readonly space = computed(() => this.spaces()[this.indexSpace()]);
 
-  protected reorderPhotos({ from, to }: Move): void {
-    const { id: spaceId, photos } = this.space();
-    void this.saving.run(async () => {
-      const before = photos();
-      photos.set(moved(before, { from, to }));
-      const ids = photos().map(({ id }) => id());
-      try {
-        await this.notice.whileLoading(() => this.manuals.reorderPhotosSpace(this.manualId(), spaceId, ids));
-      } catch (error) {
-        // An upload that was refused meanwhile has left the list.
-        photos.update((now) => before.filter((photo) => now.includes(photo)));
-        throw error;
-      }
-    });
+  protected reorderPhotos(move: Move): void {
+    const place = { manualId: this.manualId(), space: this.space() };
+    void this.saving.run(() => this.sync.reorder(place, moved(place.space.photos(), move)));
   }
 
   protected openPhotoSpaceDetails(indexPhoto: number, photo: SpacePhotoEntry): void {

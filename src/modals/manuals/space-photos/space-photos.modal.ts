@@ -15,7 +15,7 @@ import { PhotoswipeService } from '@/util/photos/photoswipe.service';
 import { type StoredTask, TaskEditor } from './task-editor';
 import { type CardContent, TextCard } from './text-card';
 
-/** Only a text card that is not locked gives more than the spaces. */
+/** Only a text card that was written on gives more than the spaces. */
 export interface SpacePhotosResult extends Partial<CardContent> {
   readonly spacesManual: readonly SpaceEntry[];
   /** The instructions of a new card; those of an existing task are in its entry. */
@@ -133,14 +133,7 @@ export class SpacePhotosModal {
     const card = this.card()?.read();
     const spacesManual = this.spaces();
     if (card) void this.dialog.close({ spacesManual, ...card, orientation: this.orientation() });
-    else if (this.photo()) void this.dialog.close({ spacesManual, ...this.untouchedCard() });
+    else if (this.photo()) void this.dialog.close({ spacesManual });
     else this.cancel();
-  }
-
-  /** A card that is closed before it was drawn keeps its text, and with an empty drawing its picture. */
-  private untouchedCard(): Partial<CardContent> {
-    const photo = this.photo();
-    if (!photo || !this.editsCard()) return {};
-    return { drawing: '', summaryText: photo.summaryText() ?? '', metadata: photo.metadata() ?? '' };
   }
 }

@@ -1,13 +1,10 @@
-import { inject, Injectable } from '@angular/core';
-import { recordOf } from '@/http-service/record-of';
-import type { ResourceDetailChange } from '@/interfaces/manuals/resource-detail';
+import { inject, Injectable, type WritableSignal } from '@angular/core';
 import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { HelpersService } from '@/util/helpers/helpers.service';
 import { DetailPhotoEntry, type PhotoEntry, type SpacePhotoEntry } from '@/util/manuals/photo-entries';
 import { PhotoUploads, UNNAMED_FILE, type UploadTarget } from '@/util/manuals/photo-uploads';
-import type { SpaceEntry } from '@/util/manuals/space-entry';
-import { withBreakTags, withLineBreaks } from '@/util/markup/line-breaks';
+import { idOf, type TaskPlace, TaskSyncService } from '@/util/manuals/task-sync.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
@@ -16,9 +13,7 @@ import { PhotoChoiceService } from '@/util/photos/photo-choice.service';
 import { wait } from '@/util/wait/wait';
 
 /** A task that the server has, and where it lies. */
-export interface StoredTask {
-  readonly manualId: number;
-  readonly space: SpaceEntry;
+export interface StoredTask extends TaskPlace {
   readonly id: number;
   readonly entry: SpacePhotoEntry;
 }
@@ -38,6 +33,7 @@ export class TaskEditor {
   private readonly notice = inject(NoticeService);
   private readonly questions = inject(QuestionService);
   private readonly sheets = inject(OptionSheetService);
+  private readonly sync = inject(TaskSyncService);
   private readonly uploads = new PhotoUploads({ title: 'Ops!', failed: 'common.error_message_try_again' });
 
   async changeMainPhoto(task: StoredTask): Promise<void> {
@@ -52,11 +48,11 @@ export class TaskEditor {
   }
 
   /** False when the user has thought better of it. */
-  async deleteMainPhoto({ space, id, entry }: StoredTask): Promise<boolean> {
+  async deleteMainPhoto(task: StoredTask): Promise<boolean> {
     const question = { title: 'common.remove_main_photo', message: 'common.remove_main_photo_warning' };
     if (!(await this.questions.confirm({ ...question, ...YES_OR_NO, destructive: true }))) return false;
-    await this.notice.whileLoading(() => this.manuals.removeMainPhoto(id));
-    space.photos.update((photos) => photos.filter((one) => one !== entry));
+    const deletion = () => this.manuals.removeMainPhoto(task.id);
+    await this.notice.whileLoading(() => this.remove(task, task.space.photos, task.entry, deletion));
     return true;
   }
 
@@ -86,28 +82,32 @@ export class TaskEditor {
     await this.drawingPhotoDetailSpace(task, detail, await this.dataUrlOf(detail));
   }
 
-  async deletePhotoDetail({ entry }: StoredTask, detail: DetailPhotoEntry): Promise<void> {
+  async deletePhotoDetail(task: StoredTask, detail: DetailPhotoEntry): Promise<void> {
     if (!(await this.questions.confirm({ title: 'common.remove_photo', ...YES_OR_NO, destructive: true })))
       return;
-    await this.manuals.removeDetailPhoto(idOf(detail));
-    entry.details.update((details) => details.filter((one) => one !== detail));
+    const deletion = () => this.manuals.removeDetailPhoto(idOf(detail));
+    await this.remove(task, task.entry.details, detail, deletion);
   }
 
-  private async drawingMainPhoto(
-    { manualId, space, id, entry }: StoredTask,
-    photo: string,
-    file?: File,
+  private async remove<Entry extends PhotoEntry>(
+    task: StoredTask,
+    entries: WritableSignal<readonly Entry[]>,
+    entry: Entry,
+    deletion: () => Promise<unknown>,
   ): Promise<void> {
+    await this.sync.change(task, deletion, () => !entries().includes(entry));
+    entries.update((all) => all.filter((one) => one !== entry));
+  }
+
+  private async drawingMainPhoto(task: StoredTask, photo: string, file?: File): Promise<void> {
     const resource = await this.drawOn(photo);
     if (!resource) return;
-    const named = file
+    const name = file
       ? { resourceExtension: file.type.split('/')[1], resourceName: file.name, resourceSize: file.size }
       : UNNAMED_FILE;
-    const change = { id, orientation: withLineBreaks(entry.orientation()), resource, ...named };
-    const answer = await this.notice.whileLoading(() =>
-      this.manuals.updateMainPhoto(manualId, space.id, change),
+    await this.notice.whileLoading(() =>
+      this.sync.change(task, () => this.sync.sendTask(task, task.entry, { resource, ...name })),
     );
-    entry.url.set(recordOf(answer).image);
   }
 
   private async drawingPhotoDetailSpace(
@@ -117,9 +117,9 @@ export class TaskEditor {
   ): Promise<void> {
     const resource = await this.drawOn(photo);
     if (!resource) return;
+    const picture = { resource, ...UNNAMED_FILE };
     await this.notice.whileLoading(async () => {
-      const answer = await this.updateDetail(task, detail, { orientation: '', resource, ...UNNAMED_FILE });
-      detail.url.set(recordOf(answer).image);
+      await this.sync.change(task, () => this.sync.sendDetail(task, task.entry, detail, picture));
       await wait(LINGERING);
     });
   }
@@ -128,28 +128,13 @@ export class TaskEditor {
     return {
       entries: task.entry.details,
       send: (photo) => this.manuals.addDetailPhoto(task.manualId, task.space.id, task.id, photo),
-      read: async () =>
-        recordOf(await this.manuals.getDetailsPhotosInManual(task.id)).map(
-          (one) => new DetailPhotoEntry(one),
-        ),
+      read: () => this.sync.readDetails(task.entry),
       // The dialog may have closed during the upload, when its opener had no id under which to save the caption.
       stored: (detail) => {
-        const orientation = withBreakTags(detail.orientation());
-        if (orientation)
-          this.updateDetail(task, detail, { orientation }).catch((error) => this.failure.report(error));
+        if (detail.isUnsent())
+          this.sync.sendDetail(task, task.entry, detail).catch((error) => this.failure.report(error));
       },
     };
-  }
-
-  private updateDetail(
-    { manualId, space, id }: StoredTask,
-    detail: DetailPhotoEntry,
-    change: Omit<ResourceDetailChange, 'id'>,
-  ) {
-    return this.manuals.updateDetailPhoto(manualId, space.id, id, idOf(detail), {
-      id: idOf(detail),
-      ...change,
-    });
   }
 
   /** Nothing when the drawing dialog was left. */
@@ -167,10 +152,4 @@ export class TaskEditor {
     if (url().startsWith('data:image/')) return url();
     return this.notice.whileLoading(() => this.helpers.convertImgToBase64URL(url()));
   }
-}
-
-function idOf({ id }: PhotoEntry): number {
-  const stored = id();
-  if (stored === '') throw new Error('The photo is not stored yet');
-  return stored;
 }

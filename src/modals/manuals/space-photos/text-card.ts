@@ -46,6 +46,8 @@ export class TextCard {
   private readonly placeholder: string = inject(TranslateService).instant('common.insert_your_text_here');
   private readonly lifetime = new Lifetime();
   private isDrawn = false;
+  /** How a stored card was opened. */
+  private opened?: string;
 
   constructor() {
     afterNextRender(async () => {
@@ -55,12 +57,13 @@ export class TextCard {
     });
   }
 
-  /** Nothing while the card is not drawn yet. */
+  /** Nothing while the card is not drawn yet, and of a stored one that was only looked at. */
   read(): CardContent | undefined {
     if (!this.isDrawn) return undefined;
     this.drawing.activeMove();
     this.drawing.bringTextInside();
-    const metadata = JSON.stringify(this.drawing.getTextBoxToObject());
+    const metadata = this.write();
+    if (metadata === this.opened) return undefined;
     const text = this.drawing.textboxContent;
     const isWritten = text !== this.placeholder;
     // The stores would take the invitation to write for their task.
@@ -88,5 +91,11 @@ export class TextCard {
     // The card is hidden, and so without a size, whenever a drawing dialog above it has the service.
     this.lifetime.observeSize(host, (room) => drawing.resize(room));
     this.isDrawn = true;
+    if (this.summaryText() || this.metadata()) this.opened = this.write();
+  }
+
+  /** The text with its layout. */
+  private write(): string {
+    return JSON.stringify(this.drawing.getTextBoxToObject());
   }
 }

@@ -91,10 +91,10 @@ export class ManualSteps {
       return choice.isLoaded() ? 'common.select_store_warning' : 'common.load_data_error';
     }
     if (step !== Step.PREVIEW) return null;
+    if (!spaces.isRead()) return 'common.load_data_error';
     const groups = choice.chosenGroups();
     const isGroupMissing = spaces.checkGroupsWithoutSpace(groups);
     if (!isGroupMissing && (!choice.hasOtherStores() || spaces.hasSpaceForAll(groups))) return null;
-    if (!spaces.isRead()) return 'common.load_data_error';
     return isGroupMissing ? 'common.no_group_space_warning' : 'common.no_other_stores_space_warning';
   }
 }

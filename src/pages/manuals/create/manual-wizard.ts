@@ -185,6 +185,7 @@ export class ManualWizard {
     // The server has fitted the groups of each space to the recipients.
     if (changesStores) await this.spaces.getGroupsBySpace();
     await this.segments.removeSwitchedOff(id);
+    await this.spaces.settleTasks();
   }
 
   private draft(): ManualDraft {

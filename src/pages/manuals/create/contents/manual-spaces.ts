@@ -1,7 +1,6 @@
 import { inject, signal } from '@angular/core';
 import { type Move, moved } from '@/components/reorder-list/reorder-list.component';
 import { recordOf } from '@/http-service/record-of';
-import type { AuthoredResource } from '@/interfaces/manuals/manual-resource';
 import type {
   CategoryWithSpaces,
   ManualSpace,
@@ -14,8 +13,9 @@ import { Action } from '@/util/failure/action';
 import { FailureService } from '@/util/failure/failure.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
-import { SpacePhotoEntry } from '@/util/manuals/photo-entries';
+import { followStored } from '@/util/manuals/follow-stored';
 import { SpaceEntry } from '@/util/manuals/space-entry';
+import { TaskSyncService } from '@/util/manuals/task-sync.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { compareItemsString } from '@/util/sort/sort';
@@ -33,6 +33,7 @@ export class ManualSpaces {
   private readonly manuals = inject(ManualsCreateService);
   private readonly navigation = inject(NavigationService);
   private readonly questions = inject(QuestionService);
+  private readonly sync = inject(TaskSyncService);
   private readonly lifetime = new Lifetime();
 
   private readonly spacesList = new LatestLoad(() => this.getSpaces(), QUIETLY);
@@ -40,10 +41,9 @@ export class ManualSpaces {
     onFailure: (error) => this.failure.report(error),
   });
   private readonly entries = signal<readonly SpaceEntry[]>([]);
+  private loading?: Promise<void>;
   /** Their last read has failed. */
   private readonly withUnreadGroups = new WeakSet<SpaceEntry>();
-  /** The server may have their tasks in another order. */
-  private readonly withUnsentOrder = new WeakSet<SpaceEntry>();
   /** An arrow key can move a space again before the loading notice is there. */
   private readonly reordering = new Action();
 
@@ -55,12 +55,9 @@ export class ManualSpaces {
   ) {}
 
   /** Reads what is neither there nor on its way, and waits for the manual's spaces with their groups and tasks. */
-  async load(): Promise<void> {
+  load(): Promise<void> {
     void this.spacesFilter.ensure();
-    await this.spacesList.ensure();
-    const unread = this.entries().filter((space) => this.withUnreadGroups.has(space));
-    const tasks = this.readMissingTasks().catch(() => undefined);
-    await Promise.all([tasks, ...unread.map((space) => this.readGroups(space))]);
+    return (this.loading ??= this.read().finally(() => (this.loading = undefined)));
   }
 
   /** Adds what the user ticks in the catalogue. True when they want a space that it lacks; nothing when they leave. */
@@ -103,14 +100,15 @@ export class ManualSpaces {
     });
   }
 
-  async reorderSpaces({ from, to }: Move): Promise<void> {
+  async reorderSpaces(move: Move): Promise<void> {
     await this.reordering.run(async () => {
-      this.entries.update((all) => moved(all, { from, to }));
+      const before = this.entries();
+      this.entries.set(moved(before, move));
       const ids = this.entries().map(({ id }) => id);
       const isDone = await this.manual.change((manualId) =>
         this.manuals.reorderSpacesInManual(manualId, ids),
       );
-      if (!isDone) this.entries.update((all) => moved(all, { from: to, to: from }));
+      if (!isDone) this.entries.set(before);
     });
   }
 
@@ -145,9 +143,10 @@ export class ManualSpaces {
     return this.entries().some((space) => groups.every(({ id }) => space.appliesTo(id)));
   }
 
-  /** False after a read that has failed: then a group only seems to have no space. */
+  /** False after a read that has failed: then something only seems to be missing, or to be there. */
   isRead(): boolean {
-    return !!this.spacesList.value() && !this.entries().some((space) => this.withUnreadGroups.has(space));
+    const isComplete = (space: SpaceEntry) => space.hasTasksRead() && !this.withUnreadGroups.has(space);
+    return !!this.spacesList.value() && this.entries().every(isComplete);
   }
 
   /** A photo that has not reached the server is no task. */
@@ -169,72 +168,47 @@ export class ManualSpaces {
     return missing.every((photo) => photo.upload() === 'stored');
   }
 
-  /** Reads the tasks that are missing, and sends the orders that the server may not have. */
+  /** Sends what was written on the tasks, and their order, where the server may lack it. */
   async settleTasks(): Promise<void> {
-    await this.readMissingTasks();
-    const unsent = this.entries().filter((space) => this.withUnsentOrder.has(space));
-    await Promise.all(unsent.map((space) => this.sendOrder(space)));
+    const manualId = this.manual.storedId;
+    await Promise.all(this.entries().map((space) => this.sync.settle({ manualId, space })));
   }
 
-  /** Those whose first read has failed would count as spaces without a task. */
-  async readMissingTasks(): Promise<void> {
-    const unread = this.entries().filter(({ hasTasksRead }) => !hasTasksRead());
-    await Promise.all(unread.map((space) => this.readTasks(space)));
-  }
-
-  /** Photos are stored as they arrive, so the order of the page follows the last of them. */
-  async sendOrder(space: SpaceEntry): Promise<void> {
-    this.withUnsentOrder.add(space);
-    if (space.photos().some((photo) => photo.loading())) return;
-    const tasks = await this.getTasks(space);
-    const shown = space.photos().map(({ id }) => id());
-    const stored = tasks.map(({ id }) => id).filter((id) => shown.includes(id));
-    const order = shown.filter((id) => id !== '' && stored.includes(id));
-    if (order.some((id, place) => id !== stored[place]))
-      await this.manuals.reorderPhotosSpace(this.manual.storedId, space.id, order);
-    this.withUnsentOrder.delete(space);
-  }
-
-  /** As the server has them, in their order. */
-  async getTasks({ id }: SpaceEntry): Promise<readonly AuthoredResource[]> {
-    const tasks = recordOf(await this.manuals.getPhotosInManual(this.manual.storedId, id));
-    return tasks.toSorted((a, b) => a.order - b.order);
+  /** What fails at first is asked for once more, with the spaces: it may be gone with one of them. */
+  private async read(): Promise<void> {
+    for (let tries = 2; tries && !this.isRead(); tries--) await this.spacesList.restart();
   }
 
   private async getSpaces(): Promise<readonly ManualSpace[]> {
     const catalogue = recordOf(await this.manuals.getSpaces());
-    if (this.manual.isEditMode()) await this.getSpacesInManual(catalogue);
+    await this.getSpacesInManual(catalogue);
     return catalogue;
   }
 
   private async getSpacesInManual(catalogue: readonly ManualSpace[]): Promise<void> {
-    const rows = [...recordOf(await this.manuals.getSpacesInManual(this.manual.storedId))];
-    const stored = rows
-      .sort((a, b) => (a.order ?? 0) - (b.order ?? 0))
-      .filter(({ id }) => !this.entries().some((added) => added.id === id))
-      .map(({ id }) => new SpaceEntry(catalogue.find((one) => one.id === id) ?? { id, spaceName: `#${id}` }));
-    this.entries.update((added) => [...stored, ...added]);
-    for (const space of stored) space.hasTasksRead.set(false);
-    const tasks = stored.map((space) => this.readTasks(space).catch(() => undefined));
-    await Promise.all([...tasks, ...stored.map((space) => this.readGroups(space))]);
-  }
-
-  private async readTasks(space: SpaceEntry): Promise<void> {
-    const tasks = await this.getTasks(space);
-    const stored = await Promise.all(
-      tasks.map(async (task) => {
-        const shown = space.photos().find(({ id }) => id() === task.id);
+    const manualId = this.manual.storedId;
+    const read = async () => {
+      const rows = recordOf(await this.manuals.getSpacesInManual(manualId));
+      return rows.toSorted((a, b) => (a.order ?? 0) - (b.order ?? 0));
+    };
+    await followStored(this.entries, read, {
+      idOf: ({ id }) => id,
+      take: ({ id }, shown) => {
         if (shown) return shown;
-        const details = await this.manuals
-          .getDetailsPhotosInManual(task.id)
-          .then(recordOf)
-          .catch(() => []);
-        return new SpacePhotoEntry(task, details);
+        const space = new SpaceEntry(catalogue.find((one) => one.id === id) ?? { id, spaceName: `#${id}` });
+        space.hasTasksRead.set(false);
+        this.withUnreadGroups.add(space);
+        return space;
+      },
+      inOrder: true,
+    });
+    await Promise.all(
+      this.entries().map(async (space) => {
+        const tasks = space.hasTasksRead() || this.sync.read({ manualId, space }).catch(() => undefined);
+        if (this.withUnreadGroups.has(space)) await this.readGroups(space);
+        await tasks;
       }),
     );
-    const isAdded = (entry: SpacePhotoEntry) => !tasks.some(({ id }) => id === entry.id());
-    space.photos.update((shown) => [...stored, ...shown.filter(isAdded)]);
-    space.hasTasksRead.set(true);
   }
 
   /** Where they cannot be read, those that were known stay. */
@@ -251,7 +225,9 @@ export class ManualSpaces {
   private async append(spaces: readonly ManualSpace[]): Promise<void> {
     const added = spaces.map((space) => new SpaceEntry(space));
     await Promise.all(added.map((space) => this.readGroups(space)));
-    this.entries.update((all) => [...all, ...added]);
+    // It may have been read meanwhile.
+    const isNew = ({ id }: SpaceEntry) => !this.entries().some((one) => one.id === id);
+    this.entries.update((all) => [...all, ...added.filter(isNew)]);
   }
 }
 
