@@ -342,8 +342,11 @@ test('spaces are ordered, created, gathered and removed, and a refusal changes n
   await moveDown();
   await app.notice.acknowledge(FAILED);
   await expect(wizard.spaceNames).toHaveText(names);
+  server.next('PUT /manuals/:id/spaces/reorder', { lost: true });
   await moveDown();
-  await expect.poll(() => manual.outline.spaces[1].space.name).toBe('Vitrine principal');
+  await app.notice.acknowledge(FAILED);
+  await expect(wizard.spaceNames).toHaveText([names[1], names[0], names[2]]);
+  expect(manual.outline.spaces[1].space.name).toBe('Vitrine principal');
 
   const row = (name: string) => app.dialog.getByRole('checkbox', { name, exact: true });
   await wizard.button('Adicionar').first().click();
@@ -490,7 +493,9 @@ test('a group and the other stores need a space, and a group two of a dynamic ex
   await setGroups('Vitrine Lateral', 'Outlets');
   await app.notice.acknowledge(FAILED);
   await expect(wizard.space('Vitrine Lateral')).toContainText('1 grupo selecionado');
+  server.next('PUT /manuals/:id/space/:spaceId/groups', { lost: true });
   await setGroups('Vitrine Lateral', 'Outlets');
+  await app.notice.acknowledge(FAILED);
   await wizard.button('Atenção').click();
   await app.notice.acknowledge('Outlets: o grupo só participa');
   await setGroups('Vitrine Lateral', 'Lojas piloto');

@@ -30,6 +30,12 @@ export class DynamicExecutions {
     this.executions.set(dynamicSpace);
   }
 
+  /** Those that were known stay where they cannot be read. */
+  async load(): Promise<void> {
+    const stored = await this.manuals.getManual(this.manual.storedId).catch(() => undefined);
+    if (stored) this.fill(recordOf(stored));
+  }
+
   /** A space belongs to one at most. */
   executionOf(space: SpaceEntry): DynamicSpace | undefined {
     return this.executions().find(({ spaces }) => spaces.some(({ id }) => id === space.id));
@@ -85,8 +91,7 @@ export class DynamicExecutions {
       try {
         await work(manualId);
       } catch (error) {
-        const stored = await this.manuals.getManual(manualId).catch(() => undefined);
-        if (stored) this.fill(recordOf(stored));
+        await this.load();
         throw error;
       }
     });

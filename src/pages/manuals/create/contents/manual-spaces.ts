@@ -71,7 +71,7 @@ export class ManualSpaces {
     });
     const chosen = result?.items.map(({ id, spaceName }) => ({ id: Number(id), spaceName })) ?? [];
     if (chosen.length) {
-      await this.manual.change(async (manualId) => {
+      await this.change(async (manualId) => {
         await this.manuals.addSpacesInManual(
           manualId,
           chosen.map(({ id }) => id),
@@ -85,14 +85,14 @@ export class ManualSpaces {
   /** Offers a space that has just been created from now on, and puts it on the manual. */
   async addSpace(space: ManualSpace, category: SpaceCategory): Promise<void> {
     this.spacesFilter.update((all) => withSpace(all, category, space));
-    await this.manuals.addSpaceInManual(this.manual.storedId, space.id);
+    await this.orShowStored(() => this.manuals.addSpaceInManual(this.manual.storedId, space.id));
     await Promise.all([this.append([space]), this.lifetime.wait(LINGERING)]);
   }
 
   async removeSpace(space: SpaceEntry): Promise<void> {
     const question = { title: 'common.delete_space_confirm', confirm: 'common.yes', cancel: 'common.no' };
     if (!(await this.questions.confirm({ ...question, destructive: true }))) return;
-    await this.manual.change(async (manualId) => {
+    await this.change(async (manualId) => {
       const answer = await this.manuals.removeSpaceInManual(manualId, space.id);
       this.entries.update((all) => all.filter((one) => one !== space));
       this.dynamic.spaceRemoved(space, answer?.data?.dynamic);
@@ -105,10 +105,8 @@ export class ManualSpaces {
       const before = this.entries();
       this.entries.set(moved(before, move));
       const ids = this.entries().map(({ id }) => id);
-      const isDone = await this.manual.change((manualId) =>
-        this.manuals.reorderSpacesInManual(manualId, ids),
-      );
-      if (!isDone) this.entries.set(before);
+      const isDone = await this.change((manualId) => this.manuals.reorderSpacesInManual(manualId, ids));
+      if (!isDone && !this.isRead()) this.entries.set(before);
     });
   }
 
@@ -128,10 +126,8 @@ export class ManualSpaces {
     );
     if (!result) return;
     const ids = space.groups()?.map(({ id }) => id) ?? [];
-    const isDone = await this.manual.change((manualId) =>
-      this.manuals.addGroupsInSpace(manualId, space.id, ids),
-    );
-    if (!isDone) space.groups.set(before);
+    const isDone = await this.change((manualId) => this.manuals.addGroupsInSpace(manualId, space.id, ids));
+    if (!isDone && !this.isRead()) space.groups.set(before);
   }
 
   checkGroupsWithoutSpace(groups: readonly SpaceGroup[]): boolean {
@@ -172,6 +168,22 @@ export class ManualSpaces {
   async settleTasks(): Promise<void> {
     const manualId = this.manual.storedId;
     await Promise.all(this.entries().map((space) => this.sync.settle({ manualId, space })));
+  }
+
+  private change(work: (manualId: number) => Promise<unknown>): Promise<boolean> {
+    return this.manual.change((manualId) => this.orShowStored(() => work(manualId)));
+  }
+
+  /** What the server has shows after a failure: the change may be stored, and only its answer lost. */
+  private async orShowStored(work: () => Promise<unknown>): Promise<void> {
+    try {
+      await work();
+    } catch (error) {
+      for (const space of this.entries()) this.withUnreadGroups.add(space);
+      this.spacesList.clear();
+      await Promise.all([this.load(), this.dynamic.load()]);
+      throw error;
+    }
   }
 
   /** What fails at first is asked for once more, with the spaces: it may be gone with one of them. */
