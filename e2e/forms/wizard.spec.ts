@@ -173,7 +173,8 @@ test('a question whose option got lost stays open, and is sent whole with the ac
   await wizard.panel('Alarmes').getByRole('textbox').first().fill('Um por porta');
   await wizard.button('Ativar').click();
   await app.notice.acknowledge('Favor informar o peso da opção');
-  await question.getByRole('spinbutton').last().fill('5');
+  // The one letter that this browser, too, would take into a field for a number.
+  await question.getByRole('spinbutton').last().pressSequentially('5e');
 
   // A colleague has deleted what a note was written for.
   form.sections[0].categories[0].subcategories.shift();

@@ -16,6 +16,7 @@ import { weightProblem } from '../question-entry';
         [attr.value]="weight()"
         [attr.aria-invalid]="isRefused()"
         [disabled]="disabled()"
+        (beforeinput)="refuseLetters($event)"
         (input)="weight.set(field.value ? field.valueAsNumber : null)"
       />
     </label>
@@ -27,4 +28,9 @@ export class WeightField {
   readonly disabled = input(false);
 
   protected readonly isRefused = computed(() => !!weightProblem(this.weight(), ''));
+
+  /** Safari and Firefox take them into a field for a number, which then has none. */
+  protected refuseLetters(event: InputEvent): void {
+    if (/[^\d.,]/.test(event.data ?? '')) event.preventDefault();
+  }
 }
