@@ -24,7 +24,7 @@ export class EditedRecord {
 
   /**
    * Takes each field with what the server has; true when the page now shows something new. Fields that make sense only
-   * together come in one call: where one was changed here, all stay.
+   * together come in one call: where one was changed here, all stay. A list of ids follows member by member.
    */
   follow<Values extends readonly unknown[]>(
     ...stored: { readonly [Place in keyof Values]: readonly [Field<Values[Place]>, Values[Place]] }
