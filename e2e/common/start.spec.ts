@@ -101,3 +101,19 @@ test('tells when the network goes away and when it is back', async ({ app, page,
   await app.notice.acknowledge('Você está sem internet');
   await app.seeNoDialog();
 });
+
+test('begins no work in the storage while its page is being left', async ({ app, page, server }) => {
+  await page.addInitScript(() => {
+    let isLeft = false;
+    window.addEventListener('pagehide', () => (isLeft = true));
+    const begin = IDBDatabase.prototype.transaction;
+    IDBDatabase.prototype.transaction = function (...work) {
+      if (isLeft) sessionStorage.setItem('begun', 'too late');
+      return begin.apply(this, work);
+    };
+  });
+  await app.open('loja');
+  await app.see('HomeStorePage');
+  await page.goto(`${server.address}/favicon.svg`);
+  expect(await page.evaluate(() => sessionStorage.getItem('begun'))).toBeNull();
+});

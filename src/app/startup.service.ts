@@ -104,7 +104,7 @@ export class StartupService {
 
   /** The user has done something elsewhere exactly when they come back to this window. */
   private watchOtherWindows(): void {
-    const check = () => void this.access.leaveToOthers();
+    const check = () => document.hidden || void this.access.leaveToOthers();
     window.addEventListener('focus', check);
     // A phone's browser changes between its windows without that event.
     document.addEventListener('visibilitychange', check);

@@ -6,6 +6,7 @@ import { StorageService } from './storage.service';
 beforeEach(() => vi.stubGlobal('indexedDB', new IDBFactory()));
 
 afterEach(() => {
+  vi.useRealTimers();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
 });
@@ -21,8 +22,8 @@ it('works in a database that an earlier version has left', async () => {
 });
 
 it('finds the session again, by one new connection, when the browser has closed the database', async () => {
-  const storage = TestBed.inject(StorageService);
   const open = vi.spyOn(indexedDB, 'open');
+  const storage = TestBed.inject(StorageService);
   await storage.setToken('t-1');
   for (const { value } of open.mock.results) (value as IDBOpenDBRequest).result.close();
   open.mockClear();
@@ -60,4 +61,30 @@ it('keeps a session for the run on a device that stores nothing', async () => {
   expect(await storage.getToken()).toBe('t-1');
   await storage.clearAndSaveCredentials();
   expect(await storage.getToken()).toBeNull();
+});
+
+it('leaves nothing open that a browser could keep with a page that is left', async () => {
+  const begin = vi.spyOn(IDBDatabase.prototype, 'transaction');
+  const commit = vi.spyOn(IDBTransaction.prototype, 'commit');
+  const storage = TestBed.inject(StorageService);
+  await storage.setToken('t-1');
+  await storage.clearAndSaveCredentials();
+  expect(commit.mock.contexts).toEqual(begin.mock.results.map(({ value }) => value));
+});
+
+it('keeps a session for the run while another page holds the database', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  await TestBed.inject(StorageService).setToken('t-1');
+  const database = await promisifyRequest(indexedDB.open('__pelomar'));
+  const held = database.transaction('keyvalue', 'readwrite');
+  const hold = () => (held.objectStore('keyvalue').get('any').onsuccess = hold);
+  hold();
+
+  const storage = TestBed.resetTestingModule().inject(StorageService);
+  const token = storage.getToken();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(await token).toBeNull();
+  await storage.setToken('t-2');
+  expect(await storage.getToken()).toBe('t-2');
+  held.abort();
 });
