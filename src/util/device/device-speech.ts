@@ -14,17 +14,18 @@ export const deviceSpeech = {
   async listen(language: string): Promise<readonly string[]> {
     const { SpeechRecognition } = await import('@capgo/capacitor-speech-recognition');
     let heard: readonly string[] = [];
-    const ended = Promise.withResolvers<void>();
+    let end!: () => void;
+    const ended = new Promise<void>((resolve) => (end = resolve));
     const listeners = await Promise.all([
       SpeechRecognition.addListener('partialResults', ({ matches = [] }) => (heard = matches)),
       SpeechRecognition.addListener('listeningState', ({ status }) => {
-        if (status === 'stopped') ended.resolve();
+        if (status === 'stopped') end();
       }),
     ]);
     try {
       // An iPhone that is told to stop hands over the partial results only.
       await SpeechRecognition.start({ language, partialResults: true });
-      await ended.promise;
+      await ended;
       return heard;
     } finally {
       for (const listener of listeners) void listener.remove();

@@ -1,5 +1,5 @@
 import { CONFIG, DEPLOYMENT } from '@/config/config';
-import { safeWebAddress } from '@/util/markup/safe-address';
+import { parseAddress, safeWebAddress } from '@/util/markup/safe-address';
 
 /** Of a file's name or address, in lower case; empty when it has none. */
 export function extensionOf(file: string): string {
@@ -16,7 +16,7 @@ export function savedName(name: number | string, address: string): string {
 /** The server names a stored file by its address or by its path in the file storage. Null for what is neither. */
 export function storedAddress(path: string | null | undefined): string | null {
   if (!path) return null;
-  return safeWebAddress(URL.canParse(path) ? path : `${CONFIG.API.CDN}/${path.replace(/^\/+/, '')}`);
+  return safeWebAddress(parseAddress(path) ? path : `${CONFIG.API.CDN}/${path.replace(/^\/+/, '')}`);
 }
 
 /** Where the page itself fetches a stored file. A signed address has a query of its own, which must stay as it is. */

@@ -27,8 +27,17 @@ export function isLinkAddress(address: string): boolean {
   return ['http:', 'https:', 'mailto:', 'tel:'].includes(protocolOf(address));
 }
 
+/** Null for what is no address. The `URL` of an older iPhone does not tell otherwise. */
+export function parseAddress(text: string, base?: string): URL | null {
+  try {
+    return new URL(text, base);
+  } catch {
+    return null;
+  }
+}
+
 function protocolOf(address: string): string {
-  return URL.canParse(address, document.baseURI) ? new URL(address, document.baseURI).protocol : '';
+  return parseAddress(address, document.baseURI)?.protocol ?? '';
 }
 
 function isWebProtocol(protocol: string): boolean {

@@ -16,5 +16,5 @@ export class Toasts {
 /** The bar of buttons at the bottom of what lies on top: a toast stands above it. */
 function shownFoot(): HTMLElement | undefined {
   const feet = document.querySelectorAll<HTMLElement>('.pm-bottom-bar, .pm-dialog-foot');
-  return [...feet].findLast((foot) => foot.checkVisibility() && foot.offsetHeight > 0);
+  return [...feet].findLast((foot) => foot.offsetHeight > 0);
 }

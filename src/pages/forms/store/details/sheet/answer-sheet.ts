@@ -76,10 +76,10 @@ export class AnswerSheet {
 
   /** Shows what the server has stored, and over it what was entered here and is not saved yet. */
   receive(answers: readonly FormAnswer[], unsaved?: Entries): void {
-    const received = Map.groupBy(answers, (answer) => answer.form_question_id);
     for (const question of this.questions) {
       const { id } = question.record;
-      question.receive(received.get(id)?.[0], unsaved?.get(id));
+      const received = answers.find((answer) => answer.form_question_id === id);
+      question.receive(received, unsaved?.get(id));
     }
   }
 
