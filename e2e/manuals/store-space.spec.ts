@@ -84,6 +84,8 @@ test.describe('on a phone', () => {
 
     await tasks.spaces.last().click();
     await tasks.seeState('A fazer');
+    // The manual's status after it does not arrive, and is asked for again.
+    app.server.next(STATUS, { drop: true });
     await tasks.sendPhoto();
     await tasks.seeState(WAITING);
     await app.checkAccess();

@@ -14,6 +14,9 @@ import { NoticeService } from '@/util/notice/notice.service';
 import { ManualEnd } from './manual-end';
 import { StoreTask } from './store-task';
 
+/** So long (milliseconds) until statuses are asked for again that could not be read. */
+const NEXT_TRY = 5000;
+
 const byOrder = (one: { order: number }, other: { order: number }) => one.order - other.order;
 
 /** A space whose tasks have been read. */
@@ -47,6 +50,9 @@ export class StoreExecution {
   /** The newest refresh of each space's status, which alone counts. */
   private readonly refreshes = new Map<number, object>();
   private readonly status = new LatestLoad(() => this.readStatus());
+  private readonly tryAgain = this.lifetime.debounce(NEXT_TRY, (spaceId: number) =>
+    this.refreshStatuses(spaceId),
+  );
   private readonly tasks = new LatestLoad(() => this.readTasks(), {
     onFailure: (error) => this.returnToFormerSpace(error),
   });
@@ -142,9 +148,12 @@ export class StoreExecution {
     await statusRead;
   }
 
-  /** After an answer or an evaluation has come or gone. What cannot be read stays as it is. */
+  /**
+   * After an answer or an evaluation has come or gone. What cannot be read stays as it is; the store's status is asked
+   * for again, as it decides whether the work can be sent.
+   */
   refreshStatuses(spaceId = this.manualStoreSpaceId): void {
-    void this.getManualStatus();
+    void this.getManualStatus().then(() => this.status.hasFailed() && this.tryAgain(spaceId));
     void this.getSpaceStatus(spaceId);
   }
 
