@@ -194,7 +194,7 @@ for (const [title, outcome] of [
     await wizard.openStored(title, 'Rascunhos');
     await wizard.steps.last().click();
     await wizard.seeStep('Revisar e publicar');
-    const isRead = page.waitForResponse('**/groups/get_stores_by_groups_new');
+    const isRead = outcome === 'published' && page.waitForResponse('**/groups/get_stores_by_groups_new');
     letGo();
     await isRead;
     if (outcome === 'published') {

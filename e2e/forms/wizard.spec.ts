@@ -272,6 +272,30 @@ test('a save keeps what a colleague has changed, and a refusal says why', async 
   await app.notice.acknowledge('O horário de término deve ser posterior ao de início');
 });
 
+test('a running form keeps the stores that a colleague has added since its page was opened', async ({
+  app,
+  server,
+}) => {
+  const form = sampleForm(server, 'outsideWindow');
+  const wizard = new FormWizard(app);
+  await wizard.openStored(form);
+  await wizard.goTo('Lojas');
+  const recipients = new Recipients(app.top);
+  const [dropped, ...others] = form.stores;
+  await recipients.store(dropped.name).uncheck();
+
+  const outlets = server.world.networks[0].groups.find(({ name }) => name === 'Outlets')!.stores;
+  Object.assign(form, { stores: [...new Set([...form.stores, ...outlets])], isShownToStores: false });
+  server.next('PUT /forms/:id/stores', { lost: true });
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge(FAILED);
+  await expect(recipients.badge('Outlets')).toHaveAttribute('aria-pressed', 'true');
+  await wizard.button('Salvar').click();
+  await app.notice.acknowledge('Lojas adicionadas com sucesso');
+  expect(new Set(form.stores)).toEqual(new Set([...others, ...outlets]));
+  expect(form.isShownToStores).toBe(false);
+});
+
 test('the wizard is left when its form cannot be read, and changes nothing', async ({ app, server }) => {
   const wizard = new FormWizard(app);
   const form = sampleForm(server, 'draft');

@@ -215,6 +215,33 @@ test('a shipment goes to the stores on the screen, whatever a search hides and a
   expect(shipment.quantityOf(others[0], shipment.items[0])).toBe(5);
 });
 
+for (const name of [DRAFT, 'Kit volta às aulas']) {
+  test(`${name}: a store that a colleague has added shows in both steps, and stays`, async ({
+    app,
+    server,
+  }) => {
+    const shipment = shipmentOf(server, name);
+    const [dropped, ...others] = shipment.stores;
+    const added = server.world.networks[0].stores.find((store) => !shipment.stores.includes(store))!;
+    const wizard = new ShipmentWizard(app);
+    const recipients = new Recipients(app.top);
+    await wizard.openStored(name);
+    await wizard.next('Lojas');
+    await recipients.store(dropped.name).uncheck();
+    server.next('PUT /checklists/:id/stores', { status: 500 });
+    await wizard.button('Avançar').click();
+    await app.notice.acknowledge('Não foi possível atualizar a lista de lojas');
+
+    shipment.chooseStores(shipment.groups, [...shipment.stores, added]);
+    await wizard.jumpTo('Lojas');
+    await expect(recipients.store(added.name)).toBeChecked();
+    await expect(recipients.store(dropped.name)).not.toBeChecked();
+    await wizard.next('itens');
+    await expect(wizard.grid.locator('tfoot')).toContainText(`${others.length + 1} lojas`);
+    expect(new Set(shipment.stores)).toEqual(new Set([...others, added]));
+  });
+}
+
 test('what could not be read is not saved over', async ({ app, server }) => {
   const wizard = new ShipmentWizard(app);
   server.next('GET /checklists/:id/quantities', { status: 500 });

@@ -1,3 +1,4 @@
+import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import type { ChecklistDetail } from '@/interfaces/shipments/checklist';
 import type { SavedRecipients } from '@/util/stores/recipient-options';
 
@@ -5,8 +6,10 @@ import type { SavedRecipients } from '@/util/stores/recipient-options';
 export function savedRecipients({
   groups,
   stores,
-}: Pick<ChecklistDetail, 'groups' | 'stores'>): SavedRecipients {
+  status,
+}: Pick<ChecklistDetail, 'groups' | 'stores'> & Partial<ChecklistDetail>): SavedRecipients {
   return {
+    stage: status?.code === ChecklistStatusEnum.DRAFT ? 'draft' : 'running',
     groups,
     stores: stores.map((store) => ({
       id: store.store_id,

@@ -5,7 +5,7 @@ import { SessionService } from '@/providers/session/session.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { RecipientChoice } from './recipient-choice';
-import type { RecipientOptions } from './recipient-options';
+import type { RecipientOptions, SavedRecipients } from './recipient-options';
 import { listedStores, storesIn, withGroup } from './store-sections';
 
 /** Each group with its stores, in the server's order, which is not that of the names. A store's name is its id. */
@@ -69,7 +69,7 @@ function create(options: RecipientOptions = {}) {
   return { post, choice: TestBed.runInInjectionContext(() => new RecipientChoice(options)) };
 }
 
-/** A group's name presses its badge, "-2" unmarks store 2, "?x" searches and "!" turns the switch. */
+/** A group's name presses its badge, "-2" unmarks store 2, "?x" searches, "!" turns the switch, and "insist" saves what is shown. */
 async function play(choice: RecipientChoice, moves: string): Promise<void> {
   await choice.getGroups();
   for (const move of moves.split(',').filter(Boolean)) {
@@ -77,6 +77,7 @@ async function play(choice: RecipientChoice, moves: string): Promise<void> {
     if (store) choice.storeCheckChanged(store, false);
     else if (move.startsWith('?')) choice.searchStore(move.slice(1));
     else if (move === '!') choice.customSelectionStores();
+    else if (move === 'insist') choice.insist();
     else await choice.toogleStoresByGroup(idOf(move));
   }
 }
@@ -232,29 +233,65 @@ it.each<[RecipientOptions['readsSaved'], string]>([
   },
 );
 
-it('takes over what others have saved, and keeps what was changed here', async () => {
-  const stored = (groups: string[], ids: number[]) => ({
-    groups: groupsNamed(...groups),
-    stores: ids.map((id) => ({ id })),
-  });
-  const saved = vi.fn(async () => stored(['A', 'B'], [1, 2, 3]));
+/** What the server has: "A B: 1 2" are two groups and the ids of two stores. Where no groups are kept, it is ": 1 2". */
+function stored(text: string, stage?: SavedRecipients['stage']): SavedRecipients {
+  const [names, ids] = text.split(':').map((part) => part.split(' ').filter(Boolean));
+  const stores = ids.map((id) => ({ id: Number(id) }));
+  return names.length ? { groups: groupsNamed(...names), stores, stage } : { stores, stage };
+}
+
+it.each<[SavedRecipients['stage'], string, string, string, string]>([
+  ['running', '-1,B,Conceito,-4', 'A B Piloto: 1 3 4', 'A: -1 | Conceito: 4 5 | Piloto: -2', '4 5'],
+  ['running', '-1,insist', 'A B Piloto: 1 2 3 4', 'A: -1 | B: 3 | Piloto: 2 4', '2 3 4'],
+  ['running', 'B', 'A B: 1 2 3 5', 'A: 1 2 | Aos outros: 5', '1 2 5'],
+  ['running', 'insist', 'A: 1 2', 'A: 1 2', ''],
+  ['draft', '-1,insist', 'A: 1 2', 'A: -1 | B: 2 3', '2 3'],
+  ['draft', '-1,insist', 'A B: 2 3', 'A: -1 | B: 2 3', ''],
+  ['draft', '-1', 'A: 1 2', 'A: -1 2', '2'],
+  ['locked', '-1,Conceito', 'A B: 1 2 3', 'A: 1 | B: 2 3', ''],
+])('saves a %s record after "%s", where others have saved "%s"', async (stage, moves, now, shown, sent) => {
+  const saved = vi.fn(() => stored('A B: 1 2 3', stage));
   const { choice, post } = create({ saved });
-  await play(choice, '-1,B,Conceito,-4');
+  await play(choice, moves);
   post.mockImplementation(async (path, body) => {
     if (path === '/groups/get_stores_by_group') throw new Error();
     return answer(path, body);
   });
-  const sections = () => written(choice.groupStoresListUnfiltered());
-  const changed = sections();
+  saved.mockReturnValue(stored(now, stage));
+  const put = vi.fn();
+  await choice.save(put);
+  expect(written(choice.groupStoresListUnfiltered())).toBe(shown);
+  expect(put.mock.calls.map(([{ stores }]) => stores.toSorted().join(' ')).join()).toBe(sent);
+  expect(choice.isUnsent()).toBe(false);
+});
 
+it('where no groups are kept, those chosen here stay when others save stores', async () => {
+  const saved = vi.fn(() => stored(': 1 2 3'));
+  const { choice } = create({ saved });
+  await play(choice, '-1');
+  await choice.save(vi.fn());
+  saved.mockReturnValue(stored(': 2 3 4 5'));
+  await choice.refresh();
+  expect(written(choice.groupStoresListUnfiltered())).toBe('A: -1 | B: 3 | Conceito: 5 | Piloto: 2 4');
+  expect(choice.isUnsent()).toBe(false);
+});
+
+it('marks count that change while the saved stores are read, which costs one request where nothing is new', async () => {
+  const saved = vi.fn(async () => stored('A B: 1 2 3'));
+  const { choice, post } = create({ saved });
+  await play(choice, '-1');
+  const before = written(choice.groupStoresListUnfiltered());
   saved.mockRejectedValueOnce(new Error());
   await expect(choice.follow()).rejects.toThrow();
-  expect(sections()).toBe(changed);
-
-  saved.mockResolvedValue(stored(['A', 'B', 'Piloto'], [1, 3, 4]));
+  post.mockClear();
   await choice.follow();
-  expect(sections()).toBe('A: -1 | Conceito: 4 5 | Piloto: -2');
-  expect(choice.isUnsent()).toBe(true);
+  expect([written(choice.groupStoresListUnfiltered()), post.mock.calls]).toEqual([before, []]);
+
+  saved.mockResolvedValue(stored('A B Piloto: 1 2 3 4'));
+  const following = choice.follow();
+  await play(choice, '-3');
+  await following;
+  expect(written(choice.groupStoresListUnfiltered())).toBe('A: -1 | B: -3 | Piloto: 2 4');
 });
 
 it.each([

@@ -2,6 +2,7 @@ import { computed, signal } from '@angular/core';
 import type { CompanyStore, StoreGroup } from '@/interfaces/stores/store-group';
 import { Action } from '@/util/failure/action';
 import { LatestLoad } from '@/util/latest-load/latest-load';
+import { Turns } from '@/util/wait/turns';
 import type { RecipientOptions } from './recipient-options';
 import { RecipientReader, type Selection } from './recipient-reader';
 import { StoreFilter } from './store-filter';
@@ -33,9 +34,12 @@ export class RecipientChoice {
   private readonly choosing: Action;
   private readonly typed = signal('');
   private readonly switchPosition = signal(true);
-  /** What the server has; null where that is not to be relied on. */
-  private readonly sent = signal<RecipientIds | null>({ groups: [], stores: [] });
+  /** What the server has, as far as this page knows. */
+  private readonly sent = signal<RecipientIds>({ groups: [], stores: [] });
+  private readonly isInsisting = signal(false);
   private loading?: Promise<void>;
+  /** What is read while a save is under way may be older than that save. */
+  private readonly turns = new Turns();
 
   readonly selection: LatestLoad<Selection>;
   readonly filter: StoreFilter;
@@ -86,12 +90,16 @@ export class RecipientChoice {
     stores: this.markedStores().map(({ id }) => id),
   }));
   /** The outcome has to reach the server. */
-  readonly isUnsent = computed(() => this.isLoaded() && !isSame(this.ids(), this.sent()));
+  readonly isUnsent = computed(
+    () => this.isLoaded() && (this.isInsisting() || !isSame(this.ids(), this.sent())),
+  );
 
   constructor(private readonly options: RecipientOptions = {}) {
     this.reader = new RecipientReader(options);
     this.choosing = new Action({ coversScreen: true, onFailure: options.onGroupFailure });
-    this.selection = new LatestLoad(() => this.reader.readSelection(), { onFailure: options.onLoadFailure });
+    this.selection = new LatestLoad(async () => this.reader.readSelection(await options.saved?.()), {
+      onFailure: options.onLoadFailure,
+    });
     this.filter = new StoreFilter(options.shortestSearch);
   }
 
@@ -101,34 +109,20 @@ export class RecipientChoice {
     await this.loading;
   }
 
-  /** Drops what was chosen here for what the server has. */
-  async reload(): Promise<void> {
-    this.loading = this.read();
-    await this.loading;
+  /** The choice is being shown. Unlike `follow` it never rejects: what cannot be read anew stays. */
+  async refresh(): Promise<void> {
+    if (this.isLoaded()) await this.follow().catch(() => undefined);
+    else await this.getGroups();
   }
 
-  /** Takes over what others have saved meanwhile; what was changed here stays so. Rejects where it cannot be read. */
+  /**
+   * Takes over what others have saved meanwhile. What was changed here stays so, unless the record is locked by now.
+   * Rejects where the saved recipients cannot be read.
+   */
   async follow(): Promise<void> {
-    const here = this.ids();
-    const before = this.sent() ?? here;
-    const listed = storesIn(this.groupStoresListUnfiltered());
-    if (!(await this.selection.reload())) throw new Error('The saved recipients cannot be read');
-    const stored = this.ids();
-    this.sent.set(stored);
-    const isWanted = (kind: keyof RecipientIds, id: number) => {
-      const isChanged = here[kind].includes(id) !== before[kind].includes(id);
-      return (isChanged ? here : stored)[kind].includes(id);
-    };
-    for (const group of this.groupsList()) {
-      if (group.checked === isWanted('groups', group.id)) continue;
-      // Its stores are known. Were they read again, the group would be lost where that fails.
-      const members = listed.filter(({ groupIds }) => groupIds.includes(group.id));
-      if (group.checked) this.drop(group.id);
-      else this.add(group, members);
-    }
-    for (const store of storesIn(this.groupStoresListUnfiltered())) {
-      store.checked.set(isWanted('stores', store.id));
-    }
+    await this.getGroups();
+    if (!this.isLoaded()) throw new Error('The saved recipients cannot be read');
+    await this.turns.take(() => this.takeOver());
   }
 
   /** Chooses a group, or drops a chosen one. Either way all stores show again. */
@@ -155,23 +149,79 @@ export class RecipientChoice {
     this.filter.storeSearchKey.set(text);
   }
 
-  /** The user saves or publishes what is shown: it goes out unchanged, too, since a colleague may have saved others. */
-  confirm(): void {
-    this.sent.set(null);
+  /** The user saves or publishes the stores that are shown: a draft takes them so, whoever else has saved others. */
+  insist(): void {
+    this.isInsisting.set(true);
+  }
+
+  /** Brings to the server what it lacks. */
+  async save(put: (outcome: RecipientIds) => Promise<unknown>): Promise<void> {
+    if (this.isUnsent()) await this.follow();
+    if (this.isUnsent()) await this.send(put);
   }
 
   /** Hands `put` the outcome. What changes while it is under way stays unsent. */
-  async send<Answer>(put: (outcome: RecipientIds) => Promise<Answer>): Promise<Answer> {
-    const outcome = this.ids();
-    const isNews = this.isUnsent();
-    const answer = await put(outcome);
-    // Without news, what the server has may only just have been read.
-    if (isNews) this.sent.set(outcome);
-    return answer;
+  send<Answer>(put: (outcome: RecipientIds) => Promise<Answer>): Promise<Answer> {
+    return this.turns.take(async () => {
+      const outcome = this.ids();
+      const isNews = this.isUnsent();
+      const answer = await put(outcome);
+      // Without news, what the server has may only just have been read.
+      if (isNews) this.sent.set(outcome);
+      return answer;
+    });
   }
 
   private async read(): Promise<void> {
     if (await this.selection.restart()) this.sent.set(this.ids());
+  }
+
+  private async takeOver(): Promise<void> {
+    const isInsisting = this.isInsisting();
+    const saved = await this.options.saved?.();
+    if (!saved) return;
+    const stored = {
+      groups: saved.groups?.map(({ id }) => id) ?? this.sent().groups,
+      stores: saved.stores.map(({ id }) => id),
+    };
+    if (isInsisting && saved.stage === 'draft') this.sent.set(stored);
+    else if (saved.stage === 'locked' && !isSame(stored, this.ids())) {
+      this.selection.clear();
+      await this.getGroups();
+    } else if (!isSame(stored, this.sent())) {
+      this.merge(await this.reader.readSelection(saved, this.ids().groups));
+    }
+    if (isInsisting) this.isInsisting.set(false);
+  }
+
+  /** Shows `stored`, which the server has, with what was changed here. */
+  private merge(stored: Selection): void {
+    const here = this.ids();
+    const before = this.sent();
+    const known = [...storesIn(stored.sections), ...storesIn(this.groupStoresListUnfiltered())];
+    this.selection.update(() => stored);
+    const there = this.ids();
+    this.sent.set(there);
+    const isWanted = (kind: keyof RecipientIds, id: number) => {
+      const isChanged = here[kind].includes(id) !== before[kind].includes(id);
+      return (isChanged ? here : there)[kind].includes(id);
+    };
+    for (const group of this.groupsList()) {
+      if (group.checked === isWanted('groups', group.id)) continue;
+      // Its stores are known. Were they read again, the group would be lost where that fails.
+      const members = known.filter(({ groupIds }) => groupIds.includes(group.id));
+      if (group.checked) this.drop(group.id);
+      else this.add(group, members);
+    }
+    // A store may be wanted without the group that one side has dropped.
+    const wanted = known.filter(({ id }) => isWanted('stores', id));
+    this.selection.update(({ groups, sections }) => ({
+      groups,
+      sections: this.reader.withOthers(sections, wanted),
+    }));
+    for (const store of storesIn(this.groupStoresListUnfiltered())) {
+      store.checked.set(isWanted('stores', store.id));
+    }
   }
 
   private isChosen(groupId: number): boolean {
@@ -217,8 +267,8 @@ export class RecipientChoice {
   }
 }
 
-function isSame(some: RecipientIds, others: RecipientIds | null): boolean {
-  return !!others && hasSameIds(some.groups, others.groups) && hasSameIds(some.stores, others.stores);
+function isSame(some: RecipientIds, others: RecipientIds): boolean {
+  return hasSameIds(some.groups, others.groups) && hasSameIds(some.stores, others.stores);
 }
 
 function hasSameIds(some: readonly number[], others: readonly number[]): boolean {

@@ -12,12 +12,17 @@ export interface SavedRecipients {
   /** Where none are kept, those count as chosen whose stores all are recipients, without any that the others make needless. */
   readonly groups?: readonly { readonly id: number }[];
   readonly stores: readonly SavedStore[];
+  /**
+   * What a save may do to them. A "draft" takes the stores that are shown. A "running" record takes changes only, since a
+   * store that is missing would lose its answers; so it is unless said otherwise. A "locked" one takes nothing.
+   */
+  readonly stage?: 'draft' | 'running' | 'locked';
 }
 
 /** In what the wizards' choices of recipients differ. */
 export interface RecipientOptions {
-  /** Asked at the start of each load; nothing for what has no recipients yet. */
-  readonly saved?: () => Promise<SavedRecipients> | SavedRecipients | null;
+  /** Asked at the start of each load, and before a save; nothing for what has no recipients yet. */
+  readonly saved?: () => Promise<SavedRecipients | null> | SavedRecipients | null;
   /**
    * How the stores of the saved groups are read. "together" (the default) and "together-as-list" are one request in
    * its two forms, and a shared store goes to the first group in the company's order. "one-by-one" chooses each group

@@ -35,26 +35,42 @@ export class RecipientReader {
 
   constructor(private readonly options: RecipientOptions) {}
 
-  /** The company's groups, with the saved ones chosen and exactly the saved stores marked. */
-  async readSelection(): Promise<Selection> {
-    const saved = await this.options.saved?.();
+  /**
+   * The company's groups, with the saved ones chosen and exactly the saved stores marked. `chosenHere` are ids of groups
+   * that stay chosen where none are kept.
+   */
+  async readSelection(
+    saved: SavedRecipients | null | undefined,
+    chosenHere: readonly number[] = [],
+  ): Promise<Selection> {
     const groups = recordOf(await this.storeGroups.getGroups(this.companyId()));
-    return { groups, sections: saved ? await this.restore(groups, saved) : [] };
+    const hasRecipients = saved?.stores.length || saved?.groups?.length;
+    return { groups, sections: hasRecipients ? await this.restore(groups, saved, chosenHere) : [] };
+  }
+
+  /** Adds those of the `recipients` that no group lists yet, until a group that holds them is chosen. */
+  withOthers(sections: Sections, recipients: readonly ListedStore[]): Sections {
+    return withOthers(sections, this.translate.instant('common.other_stores'), recipients);
   }
 
   async readStores(groupId: number): Promise<ListedStore[]> {
     return listedStores(await this.storeGroups.getStoresByGroup(this.companyId(), groupId));
   }
 
-  private async restore(groups: readonly StoreGroup[], saved: SavedRecipients): Promise<Sections> {
+  private async restore(
+    groups: readonly StoreGroup[],
+    saved: SavedRecipients,
+    chosenHere: readonly number[],
+  ): Promise<Sections> {
     const isOneByOne = this.options.readsSaved === 'one-by-one';
     const savedGroups = groups.filter(({ id }) => saved.groups?.some((group) => group.id === id));
     const members = await (isOneByOne ? this.readOneByOne(savedGroups, saved) : this.readTogether(groups));
     const membersOf = ({ id }: StoreGroup) => members.get(id) ?? [];
 
     const savedIds = new Set(saved.stores.map(({ id }) => id));
-    const isWhole = (group: StoreGroup) => membersOf(group).every(({ id }) => savedIds.has(id));
-    const chosen = saved.groups ? savedGroups : fewest(groups.filter(isWhole), membersOf);
+    const isChosen = (group: StoreGroup) =>
+      chosenHere.includes(group.id) || membersOf(group).every(({ id }) => savedIds.has(id));
+    const chosen = saved.groups ? savedGroups : fewest(groups.filter(isChosen), membersOf);
     const givesUp = isOneByOne ? undefined : () => false;
     let sections: Sections = [];
     for (const group of chosen) sections = withGroup(sections, group, membersOf(group), givesUp);
@@ -62,7 +78,7 @@ export class RecipientReader {
 
     const known = new Map([...members.values()].flat().map((store) => [store.id, store]));
     const recipients = saved.stores.map((store) => known.get(store.id) ?? this.listed(store));
-    return withOthers(sections, this.translate.instant('common.other_stores'), recipients);
+    return this.withOthers(sections, recipients);
   }
 
   private async readTogether(groups: readonly StoreGroup[]): Promise<Members> {

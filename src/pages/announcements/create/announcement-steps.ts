@@ -43,7 +43,7 @@ export class AnnouncementSteps {
 
   private slideChanged(step: number): void {
     this.shown.set(step);
-    if (step === Step.STORES) void this.wizard.recipients.choice.getGroups();
+    if (step === Step.STORES) void this.wizard.recipients.choice.refresh();
     this.lifetime.after(0, () => void this.stepsValidations());
   }
 

@@ -62,7 +62,7 @@ export class AnnouncementsCreatePage implements OnInit {
   /** The save button. */
   protected new(): void {
     const id = this.edited.announcementId();
-    if (this.steps.slideSelected() === Step.STORES) this.wizard.recipients.choice.confirm();
+    if (this.steps.slideSelected() === Step.STORES) this.wizard.recipients.choice.insist();
     void (id === null ? this.wizard.create() : this.wizard.save(id, { saveButton: true }));
   }
 

@@ -21,23 +21,15 @@ export class Recipients {
   constructor(private readonly edited: EditedAnnouncement) {}
 
   /** Sends a choice that the server does not have. */
-  async saveStoresAction(announcementId: number): Promise<void> {
-    const { choice, edited } = this;
-    if (!choice.isUnsent()) return;
-    // Once a colleague has published it, a store that is missing here would lose its answers.
-    if (edited.isActive()) void choice.reload();
-    else await choice.send((outcome) => this.announcements.save(announcementId, outcome));
+  saveStoresAction(announcementId: number): Promise<void> {
+    return this.choice.save((outcome) => this.announcements.save(announcementId, outcome));
   }
 
-  private getGroupsStoresInAnnouncement(): Promise<SavedRecipients> | null {
-    const { announcementId, isActive, isEditMode } = this.edited;
-    const id = announcementId();
-    return id !== null && (isEditMode() || isActive()) ? this.read(id) : null;
-  }
-
-  private async read(announcementId: number): Promise<SavedRecipients> {
-    const stores = recordOf(await this.announcements.getStoresFromAnnouncement(announcementId));
-    const groups = recordOf(await this.announcements.getGroupsFromAnnouncement(announcementId));
-    return { stores, groups };
+  private async getGroupsStoresInAnnouncement(): Promise<SavedRecipients | null> {
+    const id = this.edited.announcementId();
+    if (id === null) return null;
+    const stores = recordOf(await this.announcements.getStoresFromAnnouncement(id));
+    const groups = recordOf(await this.announcements.getGroupsFromAnnouncement(id));
+    return { stores, groups, stage: this.edited.isActive() ? 'locked' : 'draft' };
   }
 }

@@ -15,7 +15,7 @@ export class ManualRecipients {
   private readonly notice = inject(NoticeService);
 
   readonly choice = new RecipientChoice({
-    saved: () => (this.manual.isEditMode() || this.manual.isActive() ? this.getGroupsStoresInManual() : null),
+    saved: () => (this.manual.manualId() === null ? null : this.getGroupsStoresInManual()),
     onGroupFailure: (error) =>
       this.failure.report(error, () =>
         this.notice.feedbackByKey('common.oops', 'common.load_data_error', 'error'),
@@ -38,7 +38,9 @@ export class ManualRecipients {
   private async getGroupsStoresInManual(): Promise<SavedRecipients> {
     const groups = recordOf(await this.manuals.getGroupsInManual(this.manual.storedId));
     const stores = recordOf(await this.manuals.getStoresInManual(this.manual.storedId));
+    const { isActive, isEditRecurrence } = this.manual;
     return {
+      stage: isActive() ? 'locked' : isEditRecurrence() ? 'running' : 'draft',
       groups: groups.filter(({ active }) => active === 1),
       stores: stores.filter(({ active }) => active === 1),
     };

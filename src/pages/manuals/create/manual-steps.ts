@@ -52,9 +52,7 @@ export class ManualSteps {
   }
 
   save({ saveButton = false } = {}): Promise<void> {
-    const { manual, recipients } = this.wizard;
-    if (saveButton && this.current() === Step.STORES && !manual.isActiveOrRecurrence())
-      recipients.choice.confirm();
+    if (saveButton && this.current() === Step.STORES) this.wizard.recipients.choice.insist();
     return this.wizard.save({ saveButton });
   }
 
@@ -79,7 +77,7 @@ export class ManualSteps {
 
   private slideChanged(step: number): void {
     this.shown.set(step);
-    if (step === Step.STORES) void this.wizard.recipients.choice.getGroups();
+    if (step === Step.STORES) void this.wizard.recipients.choice.refresh();
     if (step === Step.CONTENTS) void this.wizard.spaces.load();
   }
 

@@ -98,7 +98,7 @@ export class ManualWizard {
     if (!(await this.questions.confirm(question))) return;
     const { attachments, manual, spaces } = this;
     if (!(await attachments.finishUploads())) return;
-    choice.confirm();
+    choice.insist();
     if (!(await this.store())) return;
     if (!(await spaces.finishUploads())) {
       return this.notice.feedbackByKey('common.oops', 'common.photo_not_sent', 'error');
@@ -173,9 +173,7 @@ export class ManualWizard {
     const isFirst = this.manual.manualId() === null;
     if (!isFirst) await this.read();
     const changesStores = choice.isUnsent();
-    // A colleague may have added stores to a series, or published it. Any that is missing here would lose its answers.
-    if (this.manual.isEditRecurrence()) await choice.follow();
-    else if (changesStores && this.manual.isActive()) await choice.reload();
+    if (changesStores || this.manual.isEditRecurrence()) await choice.follow();
     const save = () => this.manuals.save(this.draft());
     const { id, status } = recordOf(await this.manual.record.send(() => choice.send(save)));
     this.manual.manualId.set(id);

@@ -124,7 +124,9 @@ export class ShipmentWizard {
 
   private show(step: number): void {
     this.shown.set(step);
-    if (step === Step.STORES) void this.stores.showHint();
+    if (step !== Step.STORES) return;
+    void this.stores.choice.refresh();
+    void this.stores.showHint();
   }
 
   private async saveDescription(): Promise<boolean> {

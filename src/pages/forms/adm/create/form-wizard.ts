@@ -62,7 +62,7 @@ export class FormWizard {
     if (!this.form.isActive() && !(await this.save({ target }))) return;
     if (this.lifetime.hasEnded) return;
     this.shown.set(target);
-    if (target === Step.STORES && !this.form.isEditMode()) void this.recipients.choice.getGroups();
+    if (target === Step.STORES) void this.recipients.choice.refresh();
   }
 
   /** Saves the step shown; true also when there was nothing to save. Only `saveButton` is answered with a message. */
@@ -94,6 +94,7 @@ export class FormWizard {
 
   /** The stores get the form as the page shows it. */
   private async enable(): Promise<void> {
+    this.recipients.choice.insist();
     const isEnabled = await this.enabling.run(() =>
       this.outline.readAfterFailure(async () => {
         for (const part of this.parts) await part.send();

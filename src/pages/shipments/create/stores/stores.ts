@@ -86,14 +86,13 @@ export class Stores {
    */
   async saveStores({ saveButton = false } = {}): Promise<boolean> {
     const { choice, edited } = this;
-    if (!saveButton && !choice.isUnsent() && this.stored()) return true;
+    if (saveButton) choice.insist();
+    if (!choice.isUnsent() && this.stored()) return true;
     return edited.write(async () => {
-      // A colleague may have published it meanwhile: then a store that is missing here would lose its part.
-      if (saveButton && (await edited.isDraft())) choice.confirm();
-      if (choice.isUnsent()) {
-        await choice.send((outcome) => this.checklistStores.save(edited.id, outcome));
+      await choice.save(async (outcome) => {
+        await this.checklistStores.save(edited.id, outcome);
         this.stored.set(null);
-      }
+      });
       return edited.loadChecklist();
     }, 'Não foi possível atualizar a lista de lojas do envio.');
   }
@@ -114,22 +113,28 @@ export class Stores {
   async importStore(): Promise<void> {
     const upload = await this.edited.sheets.choose();
     if (!upload) return;
-    const isImported = await this.importing.run(async () => {
+    const importSheet = async () => {
       // It may change them although its answer is lost.
       this.stored.set(null);
       this.errors.set(recordOf(await this.checklists.import(this.edited.id, upload, '/store')).errors ?? []);
       this.choice.selection.clear();
-    });
+    };
+    // Like a save, it waits for what is still being read.
+    const isImported = await this.importing.run(() => this.choice.send(importSheet));
     if (!isImported) return;
     await this.choice.getGroups();
     if (this.stored() && this.choice.selection.hasFailed()) this.edited.tell(OOPS, NOT_IMPORTED);
   }
 
   private async readStored(): Promise<SavedRecipients> {
-    if (!this.stored()) await this.notice.whileLoading(() => this.edited.loadChecklist());
-    const stored = this.stored();
-    if (!stored) throw new Error('The shipment could not be read');
-    return savedRecipients(stored);
+    const { edited } = this;
+    if (!this.stored()) await this.notice.whileLoading(() => edited.loadChecklist());
+    const held = this.stored();
+    if (!held) throw new Error('The shipment could not be read');
+    const read = await edited.read();
+    // The grid lacks what others have saved meanwhile.
+    if (JSON.stringify(read.stores) !== JSON.stringify(held.stores)) this.stored.set(null);
+    return savedRecipients(read);
   }
 
   private async tellImportFailure(error: unknown): Promise<void> {

@@ -1,8 +1,8 @@
 import { inject, signal } from '@angular/core';
 import { FormsEnum } from '@/Enums/forms.enum';
-import { recordOf } from '@/http-service/record-of';
 import type { FormDetail } from '@/interfaces/forms/checklist-form';
 import { FormsCreateService } from '@/providers/forms/forms-create.service';
+import { EditedRecord } from '@/util/edited-record/edited-record';
 import { NoticeService } from '@/util/notice/notice.service';
 import { RecipientChoice } from '@/util/stores/recipient-choice';
 import type { SavedRecipients } from '@/util/stores/recipient-options';
@@ -12,26 +12,24 @@ import type { EditedForm } from '../edited-form';
 export class FormRecipients {
   private readonly forms = inject(FormsCreateService);
   private readonly notice = inject(NoticeService);
-  private saved: SavedRecipients | null = null;
+  /** As the page has just read it, which spares the first load a request. */
+  private opened?: FormDetail;
 
   readonly choice = new RecipientChoice({
     readsSaved: 'together-as-list',
-    saved: () => this.saved,
+    saved: () => this.readSaved(),
     onGroupFailure: () => this.tellLoadFailure(),
     // A new form asks again at the next entry into the step, without a word.
-    onLoadFailure: () => this.saved && this.tellLoadFailure(),
+    onLoadFailure: () => this.form.isEditMode() && this.tellLoadFailure(),
   });
   /** Head office answers for the stores. */
   readonly blockShowStore = signal(false);
-  /** As the server has it. */
-  private isBlocked = false;
+  private readonly record = new EditedRecord(this.blockShowStore);
 
   constructor(private readonly form: EditedForm) {}
 
-  fill({ stores, view_store }: FormDetail): Promise<void> {
-    this.isBlocked = String(view_store) === '0';
-    this.blockShowStore.set(this.isBlocked);
-    this.saved = { stores: stores.map(({ storeId, storeName }) => ({ id: storeId, nm_store: storeName })) };
+  fill(stored: FormDetail): Promise<void> {
+    this.opened = stored;
     return this.choice.getGroups();
   }
 
@@ -42,7 +40,7 @@ export class FormRecipients {
   /** False when something keeps them from being saved, which is told. */
   check(): boolean {
     if (this.hasStoresSelected()) return true;
-    if (this.saved && !this.choice.isLoaded()) this.tellLoadFailure();
+    if (this.form.isEditMode() && !this.choice.isLoaded()) this.tellLoadFailure();
     else {
       const missing = 'Favor selecionar pelo menos uma loja antes de continuar';
       this.notice.showFeedback('Aviso', missing, 'warning');
@@ -52,20 +50,20 @@ export class FormRecipients {
 
   async saveStores({ saveButton }: { saveButton: boolean }): Promise<boolean> {
     if (!this.check()) return false;
-    if ((saveButton || this.isUnsent()) && !(await this.form.change(() => this.send()))) return false;
+    if (saveButton) this.choice.insist();
+    if (this.isUnsent() && !(await this.form.change(() => this.send()))) return false;
     if (saveButton) this.notice.showFeedback('Sucesso!', 'Lojas adicionadas com sucesso', 'success');
     return true;
   }
 
   async send(): Promise<void> {
-    const isBlocked = this.blockShowStore();
-    const { storedId } = this.form;
-    // Once a colleague has activated the form, a store that is missing here would lose its answers.
-    const { status } = recordOf(await this.forms.get(storedId));
-    if (status !== FormsEnum.ACTIVE) this.choice.confirm();
+    await this.choice.follow();
     if (!this.isUnsent()) return;
-    await this.choice.send(({ stores }) => this.forms.saveStores(storedId, stores, isBlocked ? 0 : 1));
-    this.isBlocked = isBlocked;
+    await this.record.send(() =>
+      this.choice.send(({ stores }) =>
+        this.forms.saveStores(this.form.storedId, stores, this.blockShowStore() ? 0 : 1),
+      ),
+    );
   }
 
   tellLoadFailure(): void {
@@ -73,6 +71,16 @@ export class FormRecipients {
   }
 
   private isUnsent(): boolean {
-    return this.choice.isUnsent() || this.blockShowStore() !== this.isBlocked;
+    return this.choice.isUnsent() || this.record.isUnsent();
+  }
+
+  private async readSaved(): Promise<SavedRecipients> {
+    const { status, stores, view_store } = this.opened ?? (await this.form.read());
+    this.opened = undefined;
+    this.record.follow([this.blockShowStore, String(view_store) === '0']);
+    return {
+      stage: status === FormsEnum.ACTIVE ? 'running' : 'draft',
+      stores: stores.map(({ storeId, storeName }) => ({ id: storeId, nm_store: storeName })),
+    };
   }
 }
