@@ -1,15 +1,18 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { RecipientsComponent } from '@/components/stores/recipients/recipients.component';
+import { recordOf } from '@/http-service/record-of';
 import type { ChecklistRecipients, ShipmentStoreEntry } from '@/interfaces/shipments/checklist';
 import type { StoreGroup } from '@/interfaces/stores/store-group';
 import { ChecklistStoreService } from '@/providers/shipments/checklist-store.service';
+import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { Action } from '@/util/failure/action';
 import { DialogRef } from '@/util/navigation/dialog-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { savedRecipients } from '@/util/shipments/saved-recipients';
 import { RecipientChoice } from '@/util/stores/recipient-choice';
+import type { SavedRecipients } from '@/util/stores/recipient-options';
 
 /** Chooses the stores of a shipment outside its wizard, and saves them. */
 @Component({
@@ -26,14 +29,15 @@ export class ChecklistStoresModal implements OnInit {
   readonly dialog = inject<DialogRef<ChecklistRecipients>>(DialogRef);
 
   private readonly server = inject(ChecklistStoreService);
+  private readonly shipments = inject(ChecklistService);
   private readonly notice = inject(NoticeService);
   private readonly saving = new Action({
     coversScreen: true,
     onFailure: () => this.tellFailure('Não foi possível atualizar a lista de lojas do envio.'),
   });
 
-  protected readonly recipients = new RecipientChoice({
-    saved: () => savedRecipients({ groups: this.groups() ?? [], stores: this.stores() }),
+  protected readonly recipients: RecipientChoice = new RecipientChoice({
+    saved: () => this.readSaved(),
     readsSaved: 'one-by-one',
     keepsFailedGroup: true,
     onGroupFailure: () => this.tellFailure('Erro ao carregar os dados, tente novamente mais tarde!'),
@@ -46,10 +50,19 @@ export class ChecklistStoresModal implements OnInit {
   }
 
   protected async save(): Promise<void> {
-    const body = this.recipients.ids();
-    if (!(await this.saving.run(() => this.server.save(this.checklistId(), body)))) return;
-    void this.dialog.close(body);
+    this.recipients.insist();
+    const isSaved = await this.saving.run(() =>
+      this.recipients.save((outcome) => this.server.save(this.checklistId(), outcome)),
+    );
+    if (!isSaved) return;
+    void this.dialog.close(this.recipients.ids());
     this.notice.showFeedback('Sucesso', 'A lista de lojas do envio foram atualizadas.', 'success');
+  }
+
+  private async readSaved(): Promise<SavedRecipients> {
+    if (this.recipients.isLoaded())
+      return savedRecipients(recordOf(await this.shipments.get(this.checklistId())));
+    return savedRecipients({ groups: this.groups() ?? [], stores: this.stores() });
   }
 
   private tellFailure(text: string): void {
