@@ -267,6 +267,24 @@ test('what colleagues have written since the list was read, or the page opened, 
   });
 });
 
+test('a saved text can still be undone, though its links are stored in another form', async ({ app }) => {
+  const wizard = new AnnouncementWizard(app);
+  const save = async () => {
+    await wizard.button('Salvar').click();
+    await app.notice.acknowledge('O comunicado foi atualizado.');
+  };
+  await wizard.openStored('Novo uniforme', 'Rascunhos');
+  await wizard.message.fill('Veja');
+  await wizard.message.selectText();
+  await wizard.button('Link').click();
+  await app.notice.shown.getByRole('textbox').fill('a.example');
+  await app.notice.answer('Confirmar');
+  for (let time = 1; time <= 2; time++) await save();
+  await wizard.button('Desfazer').click();
+  await expect(wizard.message.getByRole('link')).toHaveCount(0);
+  await expect(wizard.message).toHaveText('Veja');
+});
+
 test('an announcement does not go out before a video whose loading notice was tapped away', async ({
   app,
   page,

@@ -96,10 +96,10 @@ export class TextEditorComponent {
   private take(markup: string): void {
     const { editor } = this;
     if (!editor || markup === this.known) return;
+    const { schema, selection } = editor.state;
+    const [shown, text] = [this.known, markup].map((one) => createDocument(editableMarkup(one), schema));
     this.known = markup;
-    const { doc, schema, selection } = editor.state;
-    const text = createDocument(editableMarkup(markup), schema);
-    if (text.eq(doc)) return;
+    if (text.eq(shown)) return;
     editor
       .chain()
       .setMeta('addToHistory', false)
