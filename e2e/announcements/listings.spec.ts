@@ -55,11 +55,13 @@ onDesktopAndPhone(() => {
   test('head office deletes an announcement, misses none of the others and edits a draft', async ({
     app,
     isMobile,
+    server,
   }) => {
     await openListing(app, 'admin');
     await app.see('AnnouncementsListingAdmPage');
     await remove(app, 'Horário', 'excluir comunicado ');
     await app.notice.acknowledge('Comunicado não excluído');
+    server.next('DELETE /announcements/:id', { lost: true });
     await remove(app, 'Horário', 'EXCLUIR COMUNICADO');
     await app.notice.acknowledge('O comunicado foi excluído.');
     await expect(cards(app)).toHaveCount(9);

@@ -1,9 +1,15 @@
 import { statusOf } from './server-error';
 
-/** Waits for a deletion. What is gone already is as good: an earlier answer got lost, or a colleague was faster. */
-export async function unlessGone<T>(deletion: Promise<T>): Promise<T | undefined> {
+/**
+ * Deletes, and once more where no answer has come. What is gone already is as good: the answer got lost, or a colleague
+ * was faster.
+ */
+export async function unlessGone<T>(remove: () => Promise<T>): Promise<T | undefined> {
   try {
-    return await deletion;
+    return await remove().catch((error) => {
+      if (statusOf(error)) throw error;
+      return remove();
+    });
   } catch (error) {
     if (statusOf(error) !== 404) throw error;
     return undefined;

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
+import { unlessGone } from '@/http-service/unless-gone';
 import type {
   Announcement,
   AnnouncementList,
@@ -73,7 +74,7 @@ export class AnnouncementsAdmService {
   }
 
   delete(announcementId: number): Promise<unknown> {
-    return this.http.delete(path`/announcements/${announcementId}`);
+    return unlessGone(() => this.http.delete(path`/announcements/${announcementId}`));
   }
 
   getReportxlsAnnouncement(announcementId: number): Promise<AnnouncementSpreadsheet> {

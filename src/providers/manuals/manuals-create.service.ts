@@ -50,7 +50,7 @@ export class ManualsCreateService {
   }
 
   removeAtt(manualId: number, attId: number): Promise<unknown> {
-    return unlessGone(this.http.delete(path`/manuals/${manualId}/attach/${attId}`));
+    return unlessGone(() => this.http.delete(path`/manuals/${manualId}/attach/${attId}`));
   }
 
   /** Fails with 406 for a file that is too large. */
@@ -67,7 +67,9 @@ export class ManualsCreateService {
   }
 
   removeDetailPhoto(resourceDetailId: number): Promise<unknown> {
-    return unlessGone(this.http.delete(path`/resourcedetail/space/resources/details/${resourceDetailId}`));
+    return unlessGone(() =>
+      this.http.delete(path`/resourcedetail/space/resources/details/${resourceDetailId}`),
+    );
   }
 
   updateDetailPhoto(
@@ -97,7 +99,7 @@ export class ManualsCreateService {
   }
 
   removeMainPhoto(photoId: number): Promise<unknown> {
-    return unlessGone(this.http.delete(path`/manuals/space/resources/${photoId}`));
+    return unlessGone(() => this.http.delete(path`/manuals/space/resources/${photoId}`));
   }
 
   updateMainPhoto(
@@ -131,7 +133,7 @@ export class ManualsCreateService {
     manualId: number,
     spaceId: number,
   ): Promise<ApiResponse<{ readonly dynamic?: number | '' }> | undefined> {
-    return unlessGone(this.http.delete(path`/manuals/${manualId}/space/${spaceId}`));
+    return unlessGone(() => this.http.delete(path`/manuals/${manualId}/space/${spaceId}`));
   }
 
   /** A task that is not stored yet has the empty text for its id. */

@@ -39,7 +39,7 @@ export class ChecklistItemService {
   }
 
   remove(id: number): Promise<unknown> {
-    return unlessGone(this.http.delete(path`/checklists/items/${id}`));
+    return unlessGone(() => this.http.delete(path`/checklists/items/${id}`));
   }
 
   /**
