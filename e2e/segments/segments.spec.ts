@@ -81,6 +81,7 @@ test('a segment is renamed, and deleted with all below it', async ({ app }) => {
   await button(app.top, 'Editar: Lar').click();
   await button(app.dialog, 'Excluir').click();
   await expect(app.dialog).toContainText('"Lar <b>"');
+  app.server.next('DELETE /segmentations/:id', { lost: true });
   await button(app.dialog, 'Deletar').click();
   await expect(rows(app)).toHaveCount(2);
   expect(segment(app, 'Jeans')).toBeUndefined();

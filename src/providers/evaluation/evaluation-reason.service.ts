@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
+import { unlessGone } from '@/http-service/unless-gone';
 import type { EvaluationAction, EvaluationReason } from '@/interfaces/evaluation/reasons';
 
 /** The company's reasons for approving with reservation and for rejecting. */
@@ -26,6 +27,6 @@ export class EvaluationReasonService {
   }
 
   deleteEvaluationReason(reasonId: number): Promise<unknown> {
-    return this.http.delete(path`/evaluationReasons/${reasonId}`);
+    return unlessGone(() => this.http.delete(path`/evaluationReasons/${reasonId}`));
   }
 }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { AS_MOBILE } from '@/http-service/device';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
+import { unlessGone } from '@/http-service/unless-gone';
 import type { DrawnPhoto, EvaluationRequest } from '@/interfaces/evaluation/evaluation-request';
 import type { EvaluationAction, NotApplyReason } from '@/interfaces/evaluation/reasons';
 import type { Evidence, NotApplyAnswer } from '@/interfaces/manuals/evidence';
@@ -47,7 +48,7 @@ export class EvidencesService {
   }
 
   deleteReasonsNotApply(companyId: Id, notApplyId: Id): Promise<unknown> {
-    return this.http.delete(path`/reasons/${notApplyId}/${companyId}/delete`);
+    return unlessGone(() => this.http.delete(path`/reasons/${notApplyId}/${companyId}/delete`));
   }
 
   sendEvidence(storeId: Id, resourceId: Id, base64Image: string): Promise<ApiResponse<Evidence>> {

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { AS_MOBILE } from '@/http-service/device';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
+import { unlessGone } from '@/http-service/unless-gone';
 import type { GalleryMedia, GallerySpaceRow } from '@/interfaces/gallery/gallery-media';
 import type { GalleryReactions, ServerGalleryRow } from '@/interfaces/gallery/server-media';
 import type { DailyProgressReportRequest } from '@/interfaces/manuals/daily-progress-report';
@@ -101,7 +102,7 @@ export class ManualsService {
   }
 
   delete(manualId: number): Promise<unknown> {
-    return this.http.delete(path`/manuals/${manualId}`);
+    return unlessGone(() => this.http.delete(path`/manuals/${manualId}`));
   }
 
   /** Records that the store has seen the manual; answers the manual as the store now has it. */

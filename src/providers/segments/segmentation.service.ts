@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
+import { unlessGone } from '@/http-service/unless-gone';
 import type { CompanyUserList } from '@/interfaces/segments/company-user-row';
 import type { SegmentDraft, SegmentProgress, SegmentRecord } from '@/interfaces/segments/segment-records';
 
@@ -27,7 +28,7 @@ export class SegmentationService {
   }
 
   delete(id: number): Promise<unknown> {
-    return this.http.delete(path`/segmentations/${id}`);
+    return unlessGone(() => this.http.delete(path`/segmentations/${id}`));
   }
 
   /** `filters` is a query as `SegmentationUtils.formatterFilters` writes it. */

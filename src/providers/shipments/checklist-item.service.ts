@@ -68,6 +68,6 @@ export class ChecklistItemService {
   }
 
   removeDetailPhoto(id: number): Promise<unknown> {
-    return this.http.delete(path`/checklists/details/${id}`);
+    return unlessGone(() => this.http.delete(path`/checklists/details/${id}`));
   }
 }

@@ -3,6 +3,7 @@ import { ChecklistGraphycDataTypeEnum } from '@/Enums/checklist-graphic-data-typ
 import type { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
+import { unlessGone } from '@/http-service/unless-gone';
 import type {
   ChecklistDescription,
   ChecklistDetail,
@@ -74,7 +75,7 @@ export class ChecklistService {
 
   /** Refused once something has been delivered. */
   remove(checklistId: number): Promise<unknown> {
-    return this.http.delete(path`/checklists/${checklistId}`);
+    return unlessGone(() => this.http.delete(path`/checklists/${checklistId}`));
   }
 
   get(id: number): Promise<ApiResponse<ChecklistDetail>> {

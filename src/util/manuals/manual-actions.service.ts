@@ -202,9 +202,7 @@ export class ManualActionsService {
       await this.manuals.delete(id);
     } catch (error) {
       await wait(FAILURE_PAUSE);
-      // It may be gone all the same, and then every other try would fail, too.
-      const isThere = await this.manuals.getManual(id).catch((failure) => statusOf(failure) !== 404);
-      if (isThere) throw error;
+      throw error;
     }
   }
 }

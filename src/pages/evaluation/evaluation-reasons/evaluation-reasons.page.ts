@@ -22,7 +22,6 @@ import { EvidencesService } from '@/providers/evaluation/evidences.service';
 import { SessionService } from '@/providers/session/session.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { Action } from '@/util/failure/action';
-import { SingleWrite } from '@/util/failure/single-write';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -161,10 +160,7 @@ export class EvaluationReasonsPage {
       message: { plain: `"${text}".` },
       button: 'common.delete_reason',
     });
-    if (!confirm) return;
-    const isGone = async () => (await list.renew()) && !list.value()?.some((reason) => reason.id === id);
-    const isDeleted = await this.deleting.run(() => new SingleWrite().send(remove, isGone));
-    if (!isDeleted) return;
+    if (!confirm || !(await this.deleting.run(remove))) return;
     list.update((reasons) => reasons.filter((reason) => reason.id !== id));
     this.notice.showSuccess('common.reason_removed');
   }

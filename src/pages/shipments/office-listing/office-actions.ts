@@ -1,6 +1,5 @@
 import { computed, inject } from '@angular/core';
 import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
-import { statusOf } from '@/http-service/server-error';
 import { SessionService } from '@/providers/session/session.service';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { Action } from '@/util/failure/action';
@@ -107,15 +106,9 @@ export class OfficeActions {
     });
     if (!isConfirmed) return;
     const isRemoved = await this.removing.run(
-      () => this.service.remove(id).catch((error) => this.ignoreIfRemoved(id, error)),
+      () => this.service.remove(id),
       () => this.notice.showFeedback(NOT_REMOVED, 'Um ou mais itens já foram entregues na lojas.', 'error'),
     );
     if (isRemoved) this.listing.removed(status);
-  }
-
-  /** The answer to a removal can be lost, and a colleague may have been first. */
-  private async ignoreIfRemoved(id: number, failure: unknown): Promise<void> {
-    const status = await this.service.get(id).then(() => 200, statusOf);
-    if (status !== 404) throw failure;
   }
 }
