@@ -178,6 +178,7 @@ export class RecipientChoice {
 
   private async takeOver(): Promise<void> {
     const isInsisting = this.isInsisting();
+    this.isInsisting.set(false);
     const saved = await this.options.saved?.();
     if (!saved) return;
     const stored = {
@@ -191,7 +192,6 @@ export class RecipientChoice {
     } else if (!isSame(stored, this.sent())) {
       this.merge(await this.reader.readSelection(saved, this.ids().groups));
     }
-    if (isInsisting) this.isInsisting.set(false);
   }
 
   /** Shows `stored`, which the server has, with what was changed here. */
