@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
+import { unlessGone } from '@/http-service/unless-gone';
 import type { Announcement } from '@/interfaces/announcements/announcement';
 import type {
   AnnouncementDraft,
@@ -37,7 +38,7 @@ export class AnnouncementsCreateService {
   }
 
   removeAtt(announcementId: number, attId: number): Promise<unknown> {
-    return this.http.delete(path`/announcements/${announcementId}/attach/${attId}`);
+    return unlessGone(() => this.http.delete(path`/announcements/${announcementId}/attach/${attId}`));
   }
 
   getGroupsFromAnnouncement(announcementId: number): Promise<Ids> {

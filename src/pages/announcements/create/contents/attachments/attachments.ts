@@ -122,13 +122,12 @@ export class Attachments {
   /** The former one goes last, so that a failure leaves no store without any. Gives the key of what went wrong. */
   private async replace(announcementId: number, chosen: Waiting): Promise<string | undefined> {
     const ofKind = () => this.held().filter(({ kind }) => kind === chosen.kind);
-    // A colleague may have replaced one meanwhile, which shows only as its deletion fails.
     const leaveNewest = async () => {
+      // A colleague may have added one, and so may an earlier try.
+      await this.read(announcementId);
       while (ofKind().length > 1) await this.removeAttachment(ofKind()[0]);
     };
     try {
-      // A colleague may have added one, and so may an earlier try.
-      await this.read(announcementId);
       await leaveNewest();
       const known = ofKind().length;
       await this.send(announcementId, chosen).catch(async (error) => {
@@ -140,11 +139,11 @@ export class Attachments {
     }
     try {
       await leaveNewest();
-      return undefined;
     } catch {
       // It stays on its card, where it can still be deleted.
-      return 'common.former_attachment_remains';
+      if (ofKind().length > 1) return 'common.former_attachment_remains';
     }
+    return undefined;
   }
 
   private async sendWaiting(announcementId: number, batch: readonly Waiting[]): Promise<boolean> {
@@ -179,10 +178,7 @@ export class Attachments {
   private async removeAttachment(attachment: HeldAttachment): Promise<void> {
     const announcementId = this.edited.announcementId();
     if (announcementId !== null && 'id' in attachment) {
-      await this.announcements.removeAtt(announcementId, attachment.id).catch(async (error) => {
-        await this.read(announcementId);
-        if (this.held().some((one) => 'id' in one && one.id === attachment.id)) throw error;
-      });
+      await this.announcements.removeAtt(announcementId, attachment.id);
     }
     this.deleteAttach(attachment);
   }
