@@ -10,8 +10,8 @@ import { dialogInjector } from './dialog-ref';
 import type { Overlay } from './open-overlays';
 import { OpenPage } from './open-page';
 import { PageAccess } from './page-access';
-import { type LoadedPage, type Opening, PageLoader } from './page-loader';
-import { PageStack } from './page-stack';
+import { type Opening, PageLoader } from './page-loader';
+import { type LoadedPage, PageStack } from './page-stack';
 import type { DialogResult, OpeningArguments, PageName } from './page-types';
 import { whileChanging } from './while-changing';
 

@@ -4,7 +4,7 @@ import { firstValueFrom, from, timeout } from 'rxjs';
 import { ServerSession } from '@/http-service/server-session';
 import { type LoadingHandle, NoticeService } from '@/util/notice/notice.service';
 import { PAGE_REGISTRY } from './page-registry';
-import { PageStack } from './page-stack';
+import { type LoadedPage, PageStack } from './page-stack';
 import type { PageName } from './page-types';
 import { whileAsking } from './while-changing';
 
@@ -16,12 +16,6 @@ export interface Opening {
   readonly stays?: boolean;
   /** Fetches the part of the user interface kit that shows it. */
   readonly kit?: () => Promise<unknown>;
-}
-
-/** A component with the inputs that it is given. */
-export interface LoadedPage {
-  readonly component: Type<unknown>;
-  readonly inputs: Record<string, unknown>;
 }
 
 /** After this long (milliseconds) the user sees that something is on its way. */

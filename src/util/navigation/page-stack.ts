@@ -1,12 +1,17 @@
-import { EnvironmentInjector, inject, Injectable, Injector } from '@angular/core';
+import { EnvironmentInjector, inject, Injectable, Injector, type Type } from '@angular/core';
 import type { IonNav } from '@ionic/angular';
 import { AngularDelegate } from '@ionic/angular/common';
 import type { NavOptions } from '@ionic/core/components';
 import { OpenOverlays } from './open-overlays';
 import type { OpenPage } from './open-page';
 import { focusPage } from './page-focus';
-import type { LoadedPage } from './page-loader';
 import { PageRef } from './page-ref';
+
+/** A component with the inputs that it is given. */
+export interface LoadedPage {
+  readonly component: Type<unknown>;
+  readonly inputs: Record<string, unknown>;
+}
 
 /**
  * The open pages and their dialogs, and the only one that knows the kit's stack. It does as it is told, one
