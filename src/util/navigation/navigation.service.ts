@@ -139,13 +139,12 @@ export class NavigationService {
     return this.openOverlay({ name, params, kit }, create);
   }
 
-  private async openAbove(name: PageName, params?: object): Promise<OpenPage | undefined> {
-    const opened = await this.bring({ name, params }, async (loaded) => {
+  private openAbove(name: PageName, params?: object): Promise<OpenPage | undefined> {
+    const push = async (loaded: LoadedPage) => {
       await this.stack.push(this.newPage(name, params), loaded);
       return this.stack.top;
-    });
-    if (opened === null) await this.goHome();
-    return opened ?? undefined;
+    };
+    return this.bring({ name, params }, push, () => this.goHome());
   }
 
   private async replaceAll(name: PageName, params?: object): Promise<void> {
@@ -205,18 +204,19 @@ export class NavigationService {
 
   /**
    * Shows what has loaded, unless the page from which it was asked for is no longer on top. Nobody waits for it until
-   * then: its code may be late, or the user be asked whether to try again. Null when the registry refuses it.
+   * then: its code may be late, or the user be asked whether to try again. The registry may refuse it.
    */
   private bring<Shown>(
     opening: Opening,
     show: (loaded: LoadedPage) => Promise<Shown>,
-  ): Promise<Shown | null | undefined> {
+    onRefusal?: () => Promise<void>,
+  ): Promise<Shown | undefined> {
     const { name, params, stays } = opening;
     return this.once(name, async () => {
       await this.changes;
       const opener = this.stack.top;
       const isAwaited = () => stays || opener === this.stack.top;
-      if (!(await this.access.admits(name, params))) return null;
+      if (!(await this.access.admits(name, params))) return void (await onRefusal?.());
       const loaded = await this.loader.load(opening, isAwaited);
       if (!loaded) return undefined;
       return this.change(async () => (isAwaited() ? show(loaded) : undefined));
