@@ -513,6 +513,33 @@ test('a group and the other stores need a space, and a group two of a dynamic ex
   await app.notice.acknowledge('Selecione pelo menos uma loja');
 });
 
+test('the groups of a space and a dynamic execution keep what colleagues have changed meanwhile', async ({
+  app,
+  server,
+}) => {
+  const [network] = server.world.networks;
+  const groups = network.groups.slice(1, 4);
+  const { manual } = storedDraft(server, { groups, stores: groups.flatMap(({ stores }) => stores) });
+  const { spaces, dynamics } = manual.outline;
+  for (const space of spaces) space.groups = groups.slice(0, 1);
+  const wizard = new ManualWizard(app);
+  await wizard.openStored(manual.id);
+  await wizard.goTo('Conteúdo');
+
+  spaces[0].groups = groups.slice(0, 2);
+  await wizard.button('Editar grupos').first().click();
+  await app.dialog.getByRole('button', { name: groups[2].name }).click();
+  await pressAndWait(app.dialog.getByRole('button', { name: 'Confirmar' }));
+  await wizard.waitFor(wizard.space('Vitrine Principal').getByText('3 grupos selecionados'));
+  expect(spaces[0].groups).toHaveLength(3);
+
+  dynamics[0].name = 'Rua';
+  await app.top.locator('wizard-execution-flag').first().getByRole('button').click();
+  await wizard.tick('Vitrine principal');
+  await wizard.waitFor(wizard.space('Vitrine Principal').getByRole('button', { name: 'Rua' }));
+  expect(dynamics[0].spaces).toHaveLength(3);
+});
+
 test('spaces follow the recipients also when these are saved at the second try, and no store of a published manual is left out', async ({
   app,
   server,

@@ -5,6 +5,7 @@ import type { DynamicSpace } from '@/interfaces/manuals/dynamic-space';
 import type { Manual } from '@/interfaces/manuals/manual';
 import type { SpaceGroup } from '@/interfaces/manuals/manual-space';
 import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
+import { EditedRecord } from '@/util/edited-record/edited-record';
 import type { SpaceEntry } from '@/util/manuals/space-entry';
 import { escapeMarkup } from '@/util/markup/clean-markup';
 import { NavigationService } from '@/util/navigation/navigation.service';
@@ -61,16 +62,23 @@ export class DynamicExecutions {
   }
 
   async editDynamicSpace(execution: DynamicSpace): Promise<void> {
+    const name = signal(execution.spaceName);
+    const spaceIds = signal(idsOf(execution));
+    const record = new EditedRecord(name, spaceIds);
     const choice = await this.ask(execution);
     if (!choice) return;
-    await this.change(async () => {
+    name.set(choice.name);
+    spaceIds.set(choice.spaceIds);
+    await this.change(async (manualId) => {
       if (choice.delete) {
         await this.manuals.deleteDynamicSpace(execution.id);
         this.executions.update((all) => all.filter((one) => one !== execution));
       } else {
-        const changed = recordOf(
-          await this.manuals.updateDynamicSpace(execution.id, choice.name, choice.spaceIds),
-        );
+        const { dynamicSpace } = recordOf(await this.manuals.getManual(manualId));
+        const stored = dynamicSpace.find(({ id }) => id === execution.id) ?? execution;
+        record.follow([name, stored.spaceName]);
+        record.follow([spaceIds, idsOf(stored)]);
+        const changed = recordOf(await this.manuals.updateDynamicSpace(execution.id, name(), spaceIds()));
         this.executions.update((all) => all.map((one) => (one === execution ? changed : one)));
       }
     });
@@ -111,4 +119,8 @@ export class DynamicExecutions {
     const spaceIds = result?.items?.map(({ id }) => Number(id)) ?? [];
     return result && { name: result.dynamicSpaceName ?? '', spaceIds, delete: result.delete };
   }
+}
+
+function idsOf({ spaces }: DynamicSpace): readonly number[] {
+  return spaces.map(({ id }) => id);
 }

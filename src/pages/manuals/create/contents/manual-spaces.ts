@@ -9,6 +9,7 @@ import type {
 } from '@/interfaces/manuals/manual-space';
 import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
 import { FiltersService } from '@/providers/reports/filters.service';
+import { EditedRecord } from '@/util/edited-record/edited-record';
 import { Action } from '@/util/failure/action';
 import { FailureService } from '@/util/failure/failure.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
@@ -119,14 +120,21 @@ export class ManualSpaces {
     // The choice replaces all groups of the space, so these must be known.
     if (this.withUnreadGroups.has(space) && !(await this.manual.change(() => this.askGroups(space)))) return;
     const before = space.groups();
+    const ids = signal(idsOf(before));
+    const record = new EditedRecord(ids);
     const result = await this.navigation.openDialog(
       'SpaceGroupsModal',
       { manualId: this.manual.storedId, space, groups, active: this.manual.isActive() },
       { backdropDismiss: false },
     );
     if (!result) return;
-    const ids = space.groups()?.map(({ id }) => id) ?? [];
-    const isDone = await this.change((manualId) => this.manuals.addGroupsInSpace(manualId, space.id, ids));
+    ids.set(idsOf(space.groups()));
+    const isDone = await this.change(async (manualId) => {
+      const stored = recordOf(await this.manuals.getSpaceGroups(manualId, space.id));
+      const hasNews = record.follow([ids, idsOf(stored)]);
+      await this.manuals.addGroupsInSpace(manualId, space.id, ids());
+      if (hasNews) await this.readGroups(space);
+    });
     if (!isDone && !this.isRead()) space.groups.set(before);
   }
 
@@ -241,6 +249,10 @@ export class ManualSpaces {
     const isNew = ({ id }: SpaceEntry) => !this.entries().some((one) => one.id === id);
     this.entries.update((all) => [...all, ...added.filter(isNew)]);
   }
+}
+
+function idsOf(groups: readonly SpaceGroup[] = []): readonly number[] {
+  return groups.map(({ id }) => id);
 }
 
 /** A category that had no space before is not listed yet. */
