@@ -1,4 +1,5 @@
 import { inject, Injectable, type WritableSignal } from '@angular/core';
+import type { ApiResponse } from '@/http-service/http.service';
 import { recordOf } from '@/http-service/record-of';
 import type { AuthoredResource, ResourceChange } from '@/interfaces/manuals/manual-resource';
 import type { ResourceDetailChange } from '@/interfaces/manuals/resource-detail';
@@ -24,6 +25,8 @@ export class TaskSyncService {
   private readonly manuals = inject(ManualsCreateService);
   /** The server may have their tasks in another order. */
   private readonly withUnsentOrder = new WeakSet<SpaceEntry>();
+  /** How many changes the server has confirmed. */
+  private changes = 0;
 
   /** Shows what the server has. Uploads and words that it lacks stay. */
   async read({ manualId, space }: TaskPlace): Promise<void> {
@@ -41,7 +44,7 @@ export class TaskSyncService {
   async readDetails(task: SpacePhotoEntry): Promise<void> {
     const id = task.id();
     if (id === '') return;
-    const read = async () => recordOf(await this.manuals.getDetailsPhotosInManual(id));
+    const read = () => this.ask(() => this.manuals.getDetailsPhotosInManual(id));
     const news = await followStored(task.details, read, {
       idOf: (detail) => detail.id(),
       take: (detail, shown) => shown?.follow(detail) ?? new DetailPhotoEntry(detail),
@@ -107,6 +110,7 @@ export class TaskSyncService {
       ...picture,
     };
     const answer = await task.record.send(() => this.manuals.updateMainPhoto(manualId, space.id, change));
+    this.changes++;
     task.follow({ ...change, ...recordOf(answer) });
   }
 
@@ -123,6 +127,7 @@ export class TaskSyncService {
     if (!picture) await detail.record.send(put);
     // Beside a new picture the server may pass over the caption, which then counts as unsent.
     else detail.record.follow([detail.url, recordOf(await put()).image]);
+    this.changes++;
   }
 
   /** Photos are stored as they arrive, so the order of the page follows the last of them. */
@@ -167,8 +172,15 @@ export class TaskSyncService {
   }
 
   private async getTasks({ manualId, space }: TaskPlace): Promise<readonly AuthoredResource[]> {
-    const tasks = recordOf(await this.manuals.getPhotosInManual(manualId, space.id));
+    const tasks = await this.ask(() => this.manuals.getPhotosInManual(manualId, space.id));
     return tasks.toSorted((a, b) => a.order - b.order);
+  }
+
+  /** An answer that a change has overtaken would bring back the words from before it. */
+  private async ask<T>(question: () => Promise<ApiResponse<T>>): Promise<T> {
+    const { changes } = this;
+    const answer = recordOf(await question());
+    return changes === this.changes ? answer : this.ask(question);
   }
 }
 
