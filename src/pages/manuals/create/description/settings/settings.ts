@@ -1,4 +1,4 @@
-import { inject, signal } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
 import type { Manual } from '@/interfaces/manuals/manual';
 import type { ManualDraft } from '@/interfaces/manuals/manual-draft';
 import { AlertService } from '@/util/alert/alert.service';
@@ -24,6 +24,7 @@ export class Settings {
     this.notApply,
     this.disabledAccessGallery,
   ];
+  private readonly isAnyOn = computed(() => this.switches.some((isOn) => isOn()));
 
   constructor(private readonly manual: EditedManual) {
     manual.record.add(this.sendLimit, ...this.switches);
@@ -32,14 +33,13 @@ export class Settings {
   fill(stored: Manual): void {
     const { record } = this.manual;
     const { send_limit: limit } = stored;
+    const wasAnyOn = this.isAnyOn();
     this.manualSendLimit = limit;
-    const hasNews = [
-      record.follow([this.sendLimit, limit], [this.limitQuantity, (limit ?? '') !== '']),
-      record.follow([this.blockManualEnd, !!stored.block_dt_end]),
-      record.follow([this.notApply, stored.not_apply ?? false]),
-      record.follow([this.disabledAccessGallery, stored.disabled_access_gallery ?? false]),
-    ].some(Boolean);
-    if (hasNews && this.switches.some((isOn) => isOn())) this.showAdvancedSettingsInput.set(true);
+    record.follow([this.sendLimit, limit], [this.limitQuantity, (limit ?? '') !== '']);
+    record.follow([this.blockManualEnd, !!stored.block_dt_end]);
+    record.follow([this.notApply, stored.not_apply ?? false]);
+    record.follow([this.disabledAccessGallery, stored.disabled_access_gallery ?? false]);
+    if (this.isAnyOn() && !wasAnyOn) this.showAdvancedSettingsInput.set(true);
   }
 
   draft(): Pick<ManualDraft, 'send_limit' | 'block_dt_end' | 'not_apply' | 'disabled_access_gallery'> {
