@@ -392,6 +392,7 @@ test('spaces are ordered, created, gathered and removed, and a refusal changes n
   await wizard.tick('Calçada');
   await wizard.waitFor(wizard.space('Calçada').getByRole('button', { name: 'Rua' }));
 
+  server.next('DELETE /manuals/:id/space/:spaceId', { lost: true });
   const remove = wizard.space(names[1]).getByRole('button', { name: 'Remover espaço' });
   await pressTwice(remove);
   await app.notice.answer('Sim');

@@ -4,7 +4,6 @@ import { recordOf } from '@/http-service/record-of';
 import type { AuthoredResource, ResourceChange } from '@/interfaces/manuals/manual-resource';
 import type { ResourceDetailChange } from '@/interfaces/manuals/resource-detail';
 import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
-import { SingleWrite } from '@/util/failure/single-write';
 import { asDataUrl } from '@/util/file/data-url';
 import { FileService } from '@/util/file/file.service';
 import { withBreakTags } from '@/util/markup/line-breaks';
@@ -52,15 +51,14 @@ export class TaskSyncService {
     await this.recognise(news, task.details);
   }
 
-  /**
-   * Makes a change of the tasks. Where it fails, they show as the server has them, and `isDone` tells whether only the
-   * answer got lost.
-   */
-  async change(place: TaskPlace, work: () => Promise<unknown>, isDone = () => false): Promise<void> {
-    await new SingleWrite().send(work, async () => {
-      await this.read(place);
-      return isDone();
-    });
+  /** Makes a change of the tasks. They show as the server has them where it fails: only its answer may be lost. */
+  async change(place: TaskPlace, work: () => Promise<unknown>): Promise<void> {
+    try {
+      await work();
+    } catch (error) {
+      await this.read(place).catch(() => undefined);
+      throw error;
+    }
   }
 
   /** Puts the tasks in another order, which shows at once. After a failure it is the server's, or else the former one. */

@@ -1,4 +1,4 @@
-import { inject, Injectable, type WritableSignal } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { HelpersService } from '@/util/helpers/helpers.service';
@@ -51,8 +51,8 @@ export class TaskEditor {
   async deleteMainPhoto(task: StoredTask): Promise<boolean> {
     const question = { title: 'common.remove_main_photo', message: 'common.remove_main_photo_warning' };
     if (!(await this.questions.confirm({ ...question, ...YES_OR_NO, destructive: true }))) return false;
-    const deletion = () => this.manuals.removeMainPhoto(task.id);
-    await this.notice.whileLoading(() => this.remove(task, task.space.photos, task.entry, deletion));
+    await this.notice.whileLoading(() => this.sync.change(task, () => this.manuals.removeMainPhoto(task.id)));
+    task.space.photos.update((photos) => photos.filter((one) => one !== task.entry));
     return true;
   }
 
@@ -85,18 +85,8 @@ export class TaskEditor {
   async deletePhotoDetail(task: StoredTask, detail: DetailPhotoEntry): Promise<void> {
     if (!(await this.questions.confirm({ title: 'common.remove_photo', ...YES_OR_NO, destructive: true })))
       return;
-    const deletion = () => this.manuals.removeDetailPhoto(idOf(detail));
-    await this.remove(task, task.entry.details, detail, deletion);
-  }
-
-  private async remove<Entry extends PhotoEntry>(
-    task: StoredTask,
-    entries: WritableSignal<readonly Entry[]>,
-    entry: Entry,
-    deletion: () => Promise<unknown>,
-  ): Promise<void> {
-    await this.sync.change(task, deletion, () => !entries().includes(entry));
-    entries.update((all) => all.filter((one) => one !== entry));
+    await this.sync.change(task, () => this.manuals.removeDetailPhoto(idOf(detail)));
+    task.entry.details.update((details) => details.filter((one) => one !== detail));
   }
 
   private async drawingMainPhoto(task: StoredTask, photo: string, file?: File): Promise<void> {

@@ -97,6 +97,8 @@ export class ManualSpaces {
       const answer = await this.manuals.removeSpaceInManual(manualId, space.id);
       this.entries.update((all) => all.filter((one) => one !== space));
       this.dynamic.spaceRemoved(space, answer?.data?.dynamic);
+      // Without the answer nobody knows which execution has gone with the space.
+      if (!answer) await this.dynamic.load();
       await this.lifetime.wait(LINGERING);
     });
   }
