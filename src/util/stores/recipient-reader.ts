@@ -36,12 +36,12 @@ export class RecipientReader {
   constructor(private readonly options: RecipientOptions) {}
 
   /**
-   * The company's groups, with the saved ones chosen and exactly the saved stores marked. `chosenHere` are ids of groups
-   * that stay chosen where none are kept.
+   * The company's groups, with the saved ones chosen and exactly the saved stores marked. `chosenHere` are the groups of
+   * a choice that the page shows already: they stay chosen where none are kept, and no notice interrupts the user.
    */
   async readSelection(
     saved: SavedRecipients | null | undefined,
-    chosenHere: readonly number[] = [],
+    chosenHere?: readonly number[],
   ): Promise<Selection> {
     const groups = recordOf(await this.storeGroups.getGroups(this.companyId()));
     const hasRecipients = saved?.stores.length || saved?.groups?.length;
@@ -60,16 +60,18 @@ export class RecipientReader {
   private async restore(
     groups: readonly StoreGroup[],
     saved: SavedRecipients,
-    chosenHere: readonly number[],
+    chosenHere?: readonly number[],
   ): Promise<Sections> {
     const isOneByOne = this.options.readsSaved === 'one-by-one';
     const savedGroups = groups.filter(({ id }) => saved.groups?.some((group) => group.id === id));
-    const members = await (isOneByOne ? this.readOneByOne(savedGroups, saved) : this.readTogether(groups));
+    const members = await (isOneByOne
+      ? this.readOneByOne(savedGroups, saved, { coversScreen: !chosenHere })
+      : this.readTogether(groups));
     const membersOf = ({ id }: StoreGroup) => members.get(id) ?? [];
 
     const savedIds = new Set(saved.stores.map(({ id }) => id));
     const isChosen = (group: StoreGroup) =>
-      chosenHere.includes(group.id) || membersOf(group).every(({ id }) => savedIds.has(id));
+      chosenHere?.includes(group.id) || membersOf(group).every(({ id }) => savedIds.has(id));
     const chosen = saved.groups ? savedGroups : fewest(groups.filter(isChosen), membersOf);
     const givesUp = isOneByOne ? undefined : () => false;
     let sections: Sections = [];
@@ -93,7 +95,11 @@ export class RecipientReader {
   }
 
   /** For a group that cannot be read stand its saved stores. */
-  private async readOneByOne(groups: readonly StoreGroup[], saved: SavedRecipients): Promise<Members> {
+  private async readOneByOne(
+    groups: readonly StoreGroup[],
+    saved: SavedRecipients,
+    { coversScreen }: { readonly coversScreen: boolean },
+  ): Promise<Members> {
     const members = new Map<number, readonly ListedStore[]>();
     const failures: unknown[] = [];
     const readEach = async () => {
@@ -105,7 +111,7 @@ export class RecipientReader {
         members.set(id, stores);
       }
     };
-    if (groups.length) await this.notice.whileLoading(readEach);
+    await (coversScreen && groups.length ? this.notice.whileLoading(readEach) : readEach());
     const { onGroupFailure = (error) => this.failure.report(error) } = this.options;
     if (failures.length) await onGroupFailure(failures[0]);
     return members;

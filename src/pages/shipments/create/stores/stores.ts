@@ -47,7 +47,7 @@ export class Stores {
     coversScreen: true,
     onFailure: (error) => this.tellImportFailure(error),
   });
-  /** Null while it is not known what the server keeps: after an import or a save that could not be read back. */
+  /** As the grid shows them. Null once the server may have others: by an import, by a colleague or by a save not read back. */
   private readonly stored = signal<StoredChoice | null>(null);
 
   readonly choice = new RecipientChoice({
@@ -127,13 +127,10 @@ export class Stores {
   }
 
   private async readStored(): Promise<SavedRecipients> {
-    const { edited } = this;
-    if (!this.stored()) await this.notice.whileLoading(() => edited.loadChecklist());
-    const held = this.stored();
-    if (!held) throw new Error('The shipment could not be read');
+    const { choice, edited } = this;
+    if (!choice.isLoaded() && !this.stored()) await this.notice.whileLoading(() => edited.loadChecklist());
     const read = await edited.read();
-    // The grid lacks what others have saved meanwhile.
-    if (JSON.stringify(read.stores) !== JSON.stringify(held.stores)) this.stored.set(null);
+    if (JSON.stringify(read.stores) !== JSON.stringify(this.stored()?.stores)) this.stored.set(null);
     return savedRecipients(read);
   }
 
