@@ -47,10 +47,7 @@ test('head office filters the indicators and exports what they show', async ({ a
   await expect.poll(() => summary.innerText()).not.toBe(figures);
 
   const exportFigures = () => top.getByRole('button', { name: 'Exportar indicadores' }).click();
-  const [sheet] = await Promise.all([
-    page.context().waitForEvent('request', (request) => request.url().endsWith('.xlsx')),
-    exportFigures(),
-  ]);
+  const [sheet] = await Promise.all([page.waitForRequest(/\.xlsx/), exportFigures()]);
   const [done] = /\d+(?=\s+Feito)/.exec(await summary.innerText())!;
   expect((await fetchSheet(sheet.url())).flat()).toContain(done);
 

@@ -120,25 +120,13 @@ test('a file of another type is refused, and the same file can be chosen again',
   }
 });
 
-test('a generated file opens in a window, and where that is blocked a link is offered', async ({
+test('a generated file is saved without a window, which not every browser opens then', async ({
   app,
   page,
-  context,
 }) => {
-  const generate = app.top.getByRole('button', { name: 'A generated file' });
-  const asked = context.waitForEvent('request', (request) =>
-    request.url().endsWith('/files/documents/tabela-de-precos.xlsx'),
-  );
-  await generate.click();
-  await asked;
-  await app.seeNoDialog();
-
-  await page.evaluate(() => (window.open = () => null));
-  await generate.click();
-  await expect(app.notice.shown.getByRole('link', { name: 'Baixar arquivo' })).toHaveAttribute(
-    'href',
-    /tabela-de-precos\.xlsx$/,
-  );
+  const download = page.waitForEvent('download');
+  await app.top.getByRole('button', { name: 'A generated file' }).click();
+  expect((await download).suggestedFilename()).toBe('7.xlsx');
 });
 
 test.describe('on a phone', () => {

@@ -91,7 +91,7 @@ onDesktopAndPhone(() => {
 
     const [answer] = await Promise.all([
       page.waitForResponse(/summarySpreadsheet\?role=EXECUTOR/),
-      page.waitForEvent('popup'),
+      page.waitForEvent('download'),
       exportSummary(app),
     ]);
     expect((await fetchSheet((await answer.json()).path)).length).toBeGreaterThan(1);

@@ -129,7 +129,8 @@ test.describe('on a phone', () => {
       'Gráficos',
       'Cancelar',
     ]);
-    await Promise.all([page.waitForEvent('popup'), app.sheet.choose('Exportar lista')]);
+    const [sheet] = await Promise.all([page.waitForEvent('download'), app.sheet.choose('Exportar lista')]);
+    expect(sheet.suggestedFilename()).toBe('Materiais de Natal.xlsx');
     const { id } = sampleShipment(server.world.networks[0], 'Materiais de Natal');
     expect(server.received.map(({ path }) => path)).toContain(`/checklists/${id}/export`);
 

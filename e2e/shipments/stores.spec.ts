@@ -128,7 +128,7 @@ test('head office registers a delivery by the spreadsheet, once its cells are ri
   await button(app, 'Opções').click();
   const [answer] = await Promise.all([
     page.waitForResponse(/deliverySpreadsheet/),
-    page.waitForEvent('popup'),
+    page.waitForEvent('download'),
     button(app, 'Exportar planilha de entregas').click(),
   ]);
   const rows = await fetchSheet((await answer.json()).path);

@@ -10,7 +10,7 @@ export class FileExport {
   /** `onFailure` tells that the file has not arrived, for whatever reason, a 401 included. */
   constructor(private readonly onFailure: (error?: unknown) => unknown) {}
 
-  /** `write` gives the file's address, or null for one that is of no use. The installed app saves it as `name`. */
+  /** `write` gives the file's address, or null for one that is of no use. It is saved as `name`. */
   async run(write: () => Promise<string | null>, name: string): Promise<void> {
     let address: string | null = null;
     if (!(await this.writing.run(async () => (address = await write())))) return;

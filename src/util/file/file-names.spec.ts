@@ -5,6 +5,7 @@ it.each([
   [7, 'https://files.example/guia.PDF', '7.pdf'],
   [7, 'https://files.example/guia.pdf?sig=a.b#page=2', '7.pdf'],
   ['7.xlsx', 'https://files.example/a.xlsx', '7.xlsx'],
+  ['Natal.xls', 'https://files.example/a.xlsx', 'Natal.xlsx'],
   ['Loja #1.2', 'https://files.example/a.xls', 'Loja #1.2.xls'],
   ['7.pdf', 'https://files.example/reports/81f3', '7.pdf'],
 ])('saves %s from %s as %s', (name, address, saved) => {

@@ -10,7 +10,9 @@ export function extensionOf(file: string): string {
 /** The name under which a stored file is saved: it ends in the extension of the address, once. */
 export function savedName(name: number | string, address: string): string {
   const extension = extensionOf(address);
-  return !extension || extensionOf(String(name)) === extension ? String(name) : `${name}.${extension}`;
+  if (!extension || extensionOf(String(name)) === extension) return String(name);
+  // Of a sheet the caller cannot know which of the two it is.
+  return `${String(name).replace(/\.xlsx?$/i, '')}.${extension}`;
 }
 
 /** The server names a stored file by its address or by its path in the file storage. Null for what is neither. */

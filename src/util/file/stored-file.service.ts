@@ -1,7 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
-import { tryToOpenOutside } from '@/util/device/browser';
-import { escapeMarkup } from '@/util/markup/clean-markup';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { savedName, storedAddress } from './file-names';
@@ -20,7 +17,6 @@ export class StoredFileService {
   private readonly files = inject(FileService);
   private readonly notice = inject(NoticeService);
   private readonly platform = inject(PlatformService);
-  private readonly translate = inject(TranslateService);
 
   /** A guide, an attachment: the installed app saves and shows it, a browser saves it. */
   async open(path: Path, name: number | string, { showSuccess = true } = {}): Promise<boolean> {
@@ -33,18 +29,17 @@ export class StoredFileService {
     return this.saveInBrowser(address, name);
   }
 
-  /** An export that the server has just made: a browser gets it in a new window. */
+  /** The same for an export: the user has seen the server write it. */
   async openGenerated(path: Path, name: number | string): Promise<boolean> {
     if (this.platform.isApp) return this.open(path, name);
     const address = this.check(path);
-    if (address && !tryToOpenOutside(address)) this.offerLink(address);
-    return address !== null;
+    return address !== null && this.saveInBrowser(address, name);
   }
 
   /** Without a loading notice. */
   async saveInBrowser(address: string, name: number | string): Promise<boolean> {
     try {
-      saveAs(await this.files.downloadWeb(address), savedName(name, address));
+      await saveAs(await this.files.downloadWeb(address), savedName(name, address));
       return true;
     } catch {
       this.notice.showError();
@@ -60,12 +55,6 @@ export class StoredFileService {
         () => true,
         () => false,
       );
-  }
-
-  /** A browser opens a window only soon after a press, and the server may have taken longer. */
-  private offerLink(address: string): void {
-    const link = `<a href="${escapeMarkup(address)}">${this.translate.instant('common.download_file')}</a>`;
-    this.notice.showFeedback(this.translate.instant('common.file_ready'), link, 'success');
   }
 
   private check(path: Path): string | null {

@@ -27,7 +27,7 @@ export class Spreadsheets {
     return upload;
   }
 
-  /** Has the server write a sheet, and opens it. The installed app saves it as `name`. */
+  /** Has the server write a sheet, which is saved as `name`. */
   download(write: () => Promise<GeneratedSheet>, name: string): Promise<void> {
     return this.exporting.run(async () => storedAddress((await write()).path), name);
   }

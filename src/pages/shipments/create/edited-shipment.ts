@@ -47,7 +47,7 @@ export class EditedShipment {
     return (await this.read()).status.code === ChecklistStatusEnum.DRAFT;
   }
 
-  /** Under which the installed app saves both sheets. */
+  /** Under which both sheets are saved. */
   get sheetName(): string {
     return `${this.checklistData()?.name}.xls`;
   }
