@@ -223,8 +223,11 @@ test('an evaluation that the page does not know of is replaced only after a ques
   await app.seeNoDialog();
   expect(answers[1]).toMatchObject({ vote: 1, evaluation: { text: 'Refaça', drawing: expect.anything() } });
 
+  judge(answers[2], 'AP');
   await tasks.spaces.nth(1).click();
-  await tasks.seeState('Não se aplica');
+  await tasks.seeState('Aprovado');
+  await expect(tasks.spaces.nth(1)).toHaveAttribute('title', 'Aprovado');
+  undo(answers[2]);
   await button(tasks.card, 'Reprovar').click();
   await app.dialog.getByRole('textbox').fill('Procure');
   app.server.next(EVALUATE, { lost: true });

@@ -112,6 +112,8 @@ export class StoreExecution {
     this.manualStoreSpaceId = manualStoreSpaceId;
     if (!(await this.tasks.reload())) return false;
     this.slideSelected.set(0);
+    // Others may have worked in it since the spaces were read.
+    void this.getSpaceStatus(manualStoreSpaceId);
     return this.isShown();
   }
 
