@@ -5,7 +5,7 @@ export function keepCurrentInView(chosen: () => unknown): void {
   const row = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   afterRenderEffect(() => {
     chosen();
-    // `scrollIntoView` would move the page as well.
+    // `scrollIntoView` would move the page as well. At once, since Safari breaks off a smooth scroll when content comes.
     const item = row.querySelector<HTMLElement>('[aria-current="true"]');
     if (item) row.scrollLeft = item.offsetLeft - (row.clientWidth - item.offsetWidth) / 2;
   });
