@@ -7,7 +7,7 @@ it.each([
   ['<script>alert(1)</script><b>a</b>', '<b>a</b>'],
   ['<a href="javascript:alert(1)">a</a>', '<a target="_blank" rel="noopener noreferrer">a</a>'],
   ['<a href="sms:190">a</a>', '<a target="_blank" rel="noopener noreferrer">a</a>'],
-  ['<a href="tel:190">a</a>', '<a href="tel:190" target="_blank" rel="noopener noreferrer">a</a>'],
+  ['<a href="tel:190">a</a>', '<a href="tel:190" target="_self" rel="noopener noreferrer">a</a>'],
   ['<form action="/x"><input><select></select><button popovertarget="a">Entrar</button></form>', 'Entrar'],
   [
     '<div id="a" popover class="pm-start" slot="b" role="dialog" aria-label="c" data-click="d">e</div>',

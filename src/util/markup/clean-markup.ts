@@ -1,7 +1,7 @@
 import DOMPurify from 'dompurify';
 import { OWN_PARTS, TEXT } from './allowed-markup';
 import { cleanStyle } from './clean-style';
-import { isLinkAddress } from './safe-address';
+import { isLinkAddress, windowFor } from './safe-address';
 import { escapeTypedSigns } from './typed-signs';
 
 const OWN_OPTIONS = { ALLOWED_TAGS: OWN_PARTS.tags, ALLOWED_ATTR: OWN_PARTS.attributes };
@@ -46,9 +46,10 @@ DOMPurify.addHook('uponSanitizeAttribute', (element, attribute) => {
 
 DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   if (element.localName === 'a') {
-    if (!isLinkAddress(element.getAttribute('href') ?? '')) element.removeAttribute('href');
+    const address = element.getAttribute('href') ?? '';
+    if (!isLinkAddress(address)) element.removeAttribute('href');
     // A link in a text never replaces the application.
-    element.setAttribute('target', '_blank');
+    element.setAttribute('target', windowFor(address));
     element.setAttribute('rel', 'noopener noreferrer');
   }
 });

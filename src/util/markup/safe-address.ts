@@ -36,6 +36,11 @@ export function parseAddress(text: string, base?: string): URL | null {
   }
 }
 
+/** The window for an address. Safari and Firefox would leave the new one of a call or an e-mail there, empty. */
+export function windowFor(address: string): '_blank' | '_self' {
+  return ['mailto:', 'tel:'].includes(protocolOf(address)) ? '_self' : '_blank';
+}
+
 function protocolOf(address: string): string {
   return parseAddress(address, document.baseURI)?.protocol ?? '';
 }

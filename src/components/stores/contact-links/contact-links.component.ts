@@ -10,24 +10,12 @@ import { contactLink } from '@/util/stores/contact-address';
   imports: [CallIcon, EmailIcon, TranslatePipe],
   template: `
     @if (phoneLink(); as link) {
-      <a
-        class="pm-disc"
-        target="_blank"
-        rel="noopener"
-        [href]="link"
-        [attr.aria-label]="'common.call' | translate"
-      >
+      <a class="pm-disc" [href]="link" [attr.aria-label]="'common.call' | translate">
         <icon-call />
       </a>
     }
     @if (emailLink(); as link) {
-      <a
-        class="pm-disc"
-        target="_blank"
-        rel="noopener"
-        [href]="link"
-        [attr.aria-label]="'common.email' | translate"
-      >
+      <a class="pm-disc" [href]="link" [attr.aria-label]="'common.email' | translate">
         <icon-email />
       </a>
     }
