@@ -10,18 +10,25 @@ import type { EditedAnnouncement } from '../../edited-announcement';
 import { Attachments } from './attachments';
 
 it('takes no second video while the first is on its way, though its loading notice was tapped away', async () => {
-  const upload = Promise.withResolvers<object>();
+  const upload = Promise.withResolvers<void>();
   const chooser = vi.fn(async () => ({ fileData: 'data:', fileName: 'a.mp4', type: 'video/mp4', size: 1 }));
   // Added since the page was opened: the new one takes its place, too.
-  const ofColleague = { id: 5, type: 'video', resource_display: 'b.mp4' };
-  const removeAtt = vi.fn(async () => ({}));
+  let stored = [{ id: 5, type: 'video', resource_display: 'b.mp4' }];
+  const postAtt = async () => {
+    await upload.promise;
+    stored.push({ id: 6, type: 'video', resource_display: 'a.mp4' });
+    return { data: { id: 6, resourceDisplay: 'a.mp4' } };
+  };
+  const removeAtt = async (_: number, removed: number) => {
+    stored = stored.filter(({ id }) => id !== removed);
+  };
   const notice = { whileLoading: (work: () => unknown) => work(), showSuccess: vi.fn() };
   TestBed.configureTestingModule({
     providers: [
-      { provide: AnnouncementsCreateService, useValue: { postAtt: () => upload.promise, removeAtt } },
+      { provide: AnnouncementsCreateService, useValue: { postAtt, removeAtt } },
       {
         provide: AnnouncementsAdmService,
-        useValue: { getAnnouncementsView: async () => ({ data: { attachments: [ofColleague] } }) },
+        useValue: { getAnnouncementsView: async () => ({ data: { attachments: stored } }) },
       },
       { provide: FileChoiceService, useValue: { chooser } },
       { provide: NoticeService, useValue: notice },
@@ -37,8 +44,8 @@ it('takes no second video while the first is on its way, though its loading noti
   await attachments.includeAttach('video');
   expect(chooser).toHaveBeenCalledOnce();
 
-  upload.resolve({ data: { id: 1, resourceDisplay: 'a.mp4' } });
+  upload.resolve();
   await first;
-  expect(removeAtt).toHaveBeenCalledExactlyOnceWith(7, ofColleague.id);
+  expect(stored.map(({ id }) => id)).toEqual([6]);
   expect([attachments.slot('video')?.name, attachments.isAddingAttachs()]).toEqual(['a.mp4', false]);
 });
