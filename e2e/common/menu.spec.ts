@@ -57,6 +57,8 @@ test('shows the longest menu whole in a low window', async ({ app, page }) => {
   await expect(entries(page)).toHaveCount(7);
   // Of its width the closed menu shows a fifth.
   await expect(entry(page, 'Ajustes')).toBeInViewport({ ratio: 0.2 });
+  await entry(page, 'Ajustes').click();
+  await expect(entry(page, 'Usuários')).toBeInViewport({ ratio: 0.9 });
 });
 
 test('shows a carrier its shipments, also behind the logo', async ({ app, page }) => {

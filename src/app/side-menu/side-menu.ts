@@ -1,4 +1,12 @@
-import { Component, computed, DestroyRef, ElementRef, inject } from '@angular/core';
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  viewChild,
+} from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
@@ -26,11 +34,16 @@ export class SideMenu {
   protected readonly exit = inject(SignOutService);
   private readonly rights = inject(MenuRights);
   private readonly navigation = inject(NavigationService);
+  private readonly openGroup = viewChild<ElementRef<HTMLElement>>('openGroup');
 
   protected readonly version = CONFIG.APP_CURRENT_VERSION;
   protected readonly entries = computed(() => MENU.filter(({ shown }) => shown(this.rights)));
 
   constructor() {
+    // In a low window the entries of the last groups would open out of sight.
+    afterRenderEffect(() => {
+      this.openGroup()?.nativeElement.parentElement?.scrollIntoView({ block: 'nearest' });
+    });
     // A menu that is taken away under the pointer hears of no `mouseleave`.
     inject(DestroyRef).onDestroy(() => this.menu.inUse.set(false));
     // The second half of a double click would close the group that the first has opened, or open its page again.
