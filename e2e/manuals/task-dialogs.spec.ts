@@ -148,7 +148,7 @@ onDesktopAndPhone(() => {
     const canvas = app.dialog.locator('pm-text-card .upper-canvas');
     await open('Adicionar foto');
     await app.sheet.choose('Tarefa sem foto');
-    await canvas.click({ position: { x: 160, y: (await canvas.boundingBox())!.height * 0.42 } });
+    await canvas.dblclick({ position: { x: 160, y: (await canvas.boundingBox())!.height * 0.42 } });
     await page.keyboard.type('Limpe o balcão');
     await app.dialog.getByPlaceholder('Orientações...').fill('Antes de abrir');
     await confirm();

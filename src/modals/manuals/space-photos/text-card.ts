@@ -83,10 +83,10 @@ export class TextCard {
       ...LOOK,
       metadata: this.metadata() || NEW_LAYOUT,
     });
-    drawing.canvas.on(
-      'text:editing:entered',
-      ({ target }) => target.text === this.placeholder && target.selectAll(),
-    );
+    // On a part of the invitation, such as a double-clicked word, typing would leave the rest of it.
+    drawing.canvas.on('text:selection:changed', ({ target }) => {
+      if (target.text === this.placeholder && target.getSelectedText() !== target.text) target.selectAll();
+    });
     drawing.canvas.on('text:changed', () => drawing.bringTextInside());
     // The card is hidden, and so without a size, whenever a drawing dialog above it has the service.
     this.lifetime.observeSize(host, (room) => drawing.resize(room));
