@@ -7,9 +7,9 @@ import { SpaceEntry } from './space-entry';
 import { TaskSyncService } from './task-sync.service';
 
 describe('TaskSyncService', () => {
-  it('lets no answer from before a save bring back the former words', async () => {
+  /** A space with two tasks on the server, both of which have been written on here. */
+  function begin() {
     const server = [1, 2].map((id) => ({ id, order: id, image: `${id}.jpg`, orientation: 'Antes' }));
-    const late = Promise.withResolvers<void>();
     const manuals = {
       getDetailsPhotosInManual: async () => ({ data: [] }),
       getPhotosInManual: vi.fn(async () => ({ data: structuredClone(server) })),
@@ -26,21 +26,31 @@ describe('TaskSyncService', () => {
       ],
     });
     const space = new SpaceEntry({ id: 3, spaceName: 'Vitrine' });
-    const tasks = server.map((task) => new SpacePhotoEntry(task));
-    space.photos.set(tasks);
-    for (const { orientation } of tasks) orientation.set('Um\ndois');
+    space.photos.set(server.map((task) => new SpacePhotoEntry(task)));
+    for (const { orientation } of space.photos()) orientation.set('Um\ndois');
+    return { server, manuals, space, place: { manualId: 7, space }, sync: TestBed.inject(TaskSyncService) };
+  }
 
-    // The second question is answered at once, and its answer comes when the first task has been saved.
+  it('lets no answer from before a save bring back the former words', async () => {
+    const { server, manuals, space, place, sync } = begin();
+    const late = Promise.withResolvers<void>();
     const overtaken = { data: structuredClone(server) };
-    manuals.getPhotosInManual
-      .mockImplementationOnce(async () => ({ data: structuredClone(server) }))
-      .mockImplementationOnce(() => late.promise.then(() => overtaken));
-    const settling = TestBed.inject(TaskSyncService).settle({ manualId: 7, space });
-    await vi.waitFor(() => expect(server[0].orientation).toBe('Um<br>dois'));
+    manuals.getPhotosInManual.mockImplementationOnce(() => late.promise.then(() => overtaken));
+    const reading = sync.read(place);
+    await sync.settle(place);
     late.resolve();
-    await settling;
+    await reading;
     expect(server.map(({ orientation }) => orientation)).toEqual(['Um<br>dois', 'Um<br>dois']);
-    expect(tasks.map(({ orientation }) => orientation())).toEqual(['Um\ndois', 'Um\ndois']);
+    expect(space.photos().map(({ orientation }) => orientation())).toEqual(['Um\ndois', 'Um\ndois']);
     expect(space.isUnsent()).toBe(false);
+  });
+
+  it('does not show an upload twice while its answer is on its way and another task is saved', async () => {
+    const { server, space, place, sync } = begin();
+    const upload = new SpacePhotoEntry({ image: 'data:image/jpeg;base64,' });
+    space.photos.update((photos) => [...photos, upload]);
+    server.push({ id: 9, order: 9, image: '9.jpg', orientation: '' });
+    await sync.settle(place);
+    expect(space.photos()).toHaveLength(3);
   });
 });

@@ -2,7 +2,7 @@ import { inject, Injectable, type WritableSignal } from '@angular/core';
 import type { ApiResponse } from '@/http-service/http.service';
 import { recordOf } from '@/http-service/record-of';
 import type { AuthoredResource, ResourceChange } from '@/interfaces/manuals/manual-resource';
-import type { ResourceDetailChange } from '@/interfaces/manuals/resource-detail';
+import type { ResourceDetail, ResourceDetailChange } from '@/interfaces/manuals/resource-detail';
 import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
 import { asDataUrl } from '@/util/file/data-url';
 import { FileService } from '@/util/file/file.service';
@@ -31,7 +31,13 @@ export class TaskSyncService {
   async read({ manualId, space }: TaskPlace): Promise<void> {
     const { photos, hasTasksRead } = space;
     try {
-      await this.readTasks({ manualId, space });
+      const news = await followStored(photos, () => this.getTasks({ manualId, space }), {
+        idOf: (task) => task.id(),
+        take: (task, shown) => shown?.follow(task) ?? new SpacePhotoEntry(task),
+        // The page's order counts once it has shown all.
+        inOrder: !hasTasksRead(),
+      });
+      await this.recognise(news, photos);
       await Promise.all(photos().map((task) => this.readDetails(task)));
       hasTasksRead.set(true);
     } catch (error) {
@@ -41,10 +47,8 @@ export class TaskSyncService {
   }
 
   async readDetails(task: SpacePhotoEntry): Promise<void> {
-    const id = task.id();
-    if (id === '') return;
-    const read = () => this.ask(() => this.manuals.getDetailsPhotosInManual(id));
-    const news = await followStored(task.details, read, {
+    if (task.id() === '') return;
+    const news = await followStored(task.details, () => this.getDetails(task), {
       idOf: (detail) => detail.id(),
       take: (detail, shown) => shown?.follow(detail) ?? new DetailPhotoEntry(detail),
     });
@@ -97,8 +101,7 @@ export class TaskSyncService {
     picture: Partial<ResourceChange> = {},
   ): Promise<void> {
     const { manualId, space } = place;
-    const news = await this.readTasks(place);
-    await Promise.all(news.map((one) => this.readDetails(one)));
+    followOwn(task, await this.getTasks(place));
     const change = {
       id: idOf(task),
       // Only a text card that was written on here has a picture which the server lacks.
@@ -119,7 +122,7 @@ export class TaskSyncService {
     detail: DetailPhotoEntry,
     picture?: Partial<ResourceDetailChange>,
   ): Promise<void> {
-    await this.readDetails(task);
+    followOwn(detail, await this.getDetails(task));
     const change = { id: idOf(detail), orientation: withBreakTags(detail.orientation()), ...picture };
     const put = () => this.manuals.updateDetailPhoto(manualId, space.id, idOf(task), change.id, change);
     if (!picture) await detail.record.send(put);
@@ -139,18 +142,6 @@ export class TaskSyncService {
     if (order.some((id, place) => id !== stored[place]))
       await this.manuals.reorderPhotosSpace(manualId, space.id, order);
     this.withUnsentOrder.delete(space);
-  }
-
-  /** Without their detail photos. It gives those that are new; the page's order counts once it has shown all. */
-  private async readTasks(place: TaskPlace): Promise<readonly SpacePhotoEntry[]> {
-    const { photos, hasTasksRead } = place.space;
-    const news = await followStored(photos, () => this.getTasks(place), {
-      idOf: (task) => task.id(),
-      take: (task, shown) => shown?.follow(task) ?? new SpacePhotoEntry(task),
-      inOrder: !hasTasksRead(),
-    });
-    await this.recognise(news, photos);
-    return news;
   }
 
   /** A failed upload that is the same picture only got no answer. What else has arrived is a colleague's. */
@@ -174,12 +165,22 @@ export class TaskSyncService {
     return tasks.toSorted((a, b) => a.order - b.order);
   }
 
+  private getDetails(task: SpacePhotoEntry): Promise<readonly ResourceDetail[]> {
+    return this.ask(() => this.manuals.getDetailsPhotosInManual(idOf(task)));
+  }
+
   /** An answer that a change has overtaken would bring back the words from before it. */
   private async ask<T>(question: () => Promise<ApiResponse<T>>): Promise<T> {
     const { changes } = this;
     const answer = recordOf(await question());
     return changes === this.changes ? answer : this.ask(question);
   }
+}
+
+/** Before a save. What else the server has may be an upload whose answer is still on its way. */
+function followOwn(photo: PhotoEntry, records: readonly (ResourceDetail | AuthoredResource)[]): void {
+  const stored = records.find(({ id }) => id === photo.id());
+  if (stored) photo.follow(stored);
 }
 
 export function idOf({ id }: PhotoEntry): number {
