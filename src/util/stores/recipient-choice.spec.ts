@@ -69,7 +69,7 @@ function create(options: RecipientOptions = {}) {
   return { post, choice: TestBed.runInInjectionContext(() => new RecipientChoice(options)) };
 }
 
-/** A group's name presses its badge, "-2" unmarks store 2, "?x" searches, "!" turns the switch, and "insist" saves what is shown. */
+/** A group's name presses its badge, "-2" unmarks store 2, "?x" searches, and "!" turns the switch. */
 async function play(choice: RecipientChoice, moves: string): Promise<void> {
   await choice.getGroups();
   for (const move of moves.split(',').filter(Boolean)) {
@@ -77,7 +77,6 @@ async function play(choice: RecipientChoice, moves: string): Promise<void> {
     if (store) choice.storeCheckChanged(store, false);
     else if (move.startsWith('?')) choice.searchStore(move.slice(1));
     else if (move === '!') choice.customSelectionStores();
-    else if (move === 'insist') choice.insist();
     else await choice.toogleStoresByGroup(idOf(move));
   }
 }
@@ -240,29 +239,52 @@ function stored(text: string, stage?: SavedRecipients['stage']): SavedRecipients
   return names.length ? { groups: groupsNamed(...names), stores, stage } : { stores, stage };
 }
 
-it.each<[SavedRecipients['stage'], string, string, string, string]>([
-  ['running', '-1,B,Conceito,-4', 'A B Piloto: 1 3 4', 'A: -1 | Conceito: 4 5 | Piloto: -2', '4 5'],
-  ['running', '-1,insist', 'A B Piloto: 1 2 3 4', 'A: -1 | B: 3 | Piloto: 2 4', '2 3 4'],
-  ['running', 'B', 'A B: 1 2 3 5', 'A: 1 2 | Aos outros: 5', '1 2 5'],
-  ['running', 'insist', 'A: 1 2', 'A: 1 2', ''],
-  ['draft', '-1,insist', 'A: 1 2', 'A: -1 | B: 2 3', '2 3'],
-  ['draft', '-1,insist', 'A B: 2 3', 'A: -1 | B: 2 3', ''],
-  ['draft', '-1', 'A: 1 2', 'A: -1 2', '2'],
-  ['locked', '-1,Conceito', 'A B: 1 2 3', 'A: 1 | B: 2 3', ''],
-])('saves a %s record after "%s", where others have saved "%s"', async (stage, moves, now, shown, sent) => {
-  const saved = vi.fn(() => stored('A B: 1 2 3', stage));
-  const { choice, post } = create({ saved });
-  await play(choice, moves);
-  post.mockImplementation(async (path, body) => {
-    if (path === '/groups/get_stores_by_group') throw new Error();
-    return answer(path, body);
-  });
-  saved.mockReturnValue(stored(now, stage));
+it.each<[SavedRecipients['stage'], 'change of step' | 'press', string, string, string, string]>([
+  [
+    'running',
+    'change of step',
+    '-1,B,Conceito,-4',
+    'A B Piloto: 1 3 4',
+    'A: -1 | Conceito: 4 5 | Piloto: -2',
+    '4 5',
+  ],
+  ['running', 'press', '-1', 'A B Piloto: 1 2 3 4', 'A: -1 | B: 3 | Piloto: 2 4', '2 3 4'],
+  ['running', 'change of step', 'B', 'A B: 1 2 3 5', 'A: 1 2 | Aos outros: 5', '1 2 5'],
+  ['running', 'press', '', 'A: 1 2', 'A: 1 2', ''],
+  ['draft', 'press', '-1', 'A: 1 2', 'A: -1 | B: 2 3', '2 3'],
+  ['draft', 'press', '-1', 'A B: 2 3', 'A: -1 | B: 2 3', ''],
+  ['draft', 'change of step', '-1', 'A: 1 2', 'A: -1 2', '2'],
+  ['locked', 'change of step', '-1,Conceito', 'A B: 1 2 3', 'A: 1 | B: 2 3', ''],
+])(
+  'a %s record is saved by a %s after "%s", where others have saved "%s"',
+  async (stage, cause, moves, now, shown, sent) => {
+    const saved = vi.fn(() => stored('A B: 1 2 3', stage));
+    const { choice, post } = create({ saved });
+    await play(choice, moves);
+    post.mockImplementation(async (path, body) => {
+      if (path === '/groups/get_stores_by_group') throw new Error();
+      return answer(path, body);
+    });
+    saved.mockReturnValue(stored(now, stage));
+    const put = vi.fn();
+    const save = () => choice.save(put);
+    await (cause === 'press' ? choice.insist(save) : save());
+    expect(written(choice.groupStoresListUnfiltered())).toBe(shown);
+    expect(put.mock.calls.map(([{ stores }]) => stores.toSorted().join(' ')).join()).toBe(sent);
+    expect(choice.isUnsent()).toBe(false);
+  },
+);
+
+it('a press on "save" that fails before it comes to the stores does not count for the next change of step', async () => {
+  const saved = vi.fn(() => stored('A: 1 2', 'draft'));
+  const { choice } = create({ saved });
+  await choice.getGroups();
+  await expect(choice.insist(() => Promise.reject(new Error()))).rejects.toThrow();
+  saved.mockReturnValue(stored('A B: 1 2 3', 'draft'));
   const put = vi.fn();
   await choice.save(put);
-  expect(written(choice.groupStoresListUnfiltered())).toBe(shown);
-  expect(put.mock.calls.map(([{ stores }]) => stores.toSorted().join(' ')).join()).toBe(sent);
-  expect(choice.isUnsent()).toBe(false);
+  await choice.refresh();
+  expect([written(choice.groupStoresListUnfiltered()), put.mock.calls]).toEqual(['A: 1 | B: 2 3', []]);
 });
 
 it('where no groups are kept, those chosen here stay when others save stores', async () => {

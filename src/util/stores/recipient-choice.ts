@@ -149,9 +149,13 @@ export class RecipientChoice {
     this.filter.storeSearchKey.set(text);
   }
 
-  /** The user saves or publishes the stores that are shown: a draft takes them so, whoever else has saved others. */
-  insist(): void {
+  /**
+   * Runs a save by which the user stores or publishes the stores that are shown: a draft takes them so, whoever else has
+   * saved others. That counts for this save alone, also where it fails.
+   */
+  insist<Result>(save: () => Promise<Result>): Promise<Result> {
     this.isInsisting.set(true);
+    return save().finally(() => this.isInsisting.set(false));
   }
 
   /** Brings to the server what it lacks. */

@@ -50,10 +50,8 @@ export class ChecklistStoresModal implements OnInit {
   }
 
   protected async save(): Promise<void> {
-    this.recipients.insist();
-    const isSaved = await this.saving.run(() =>
-      this.recipients.save((outcome) => this.server.save(this.checklistId(), outcome)),
-    );
+    const save = () => this.recipients.save((outcome) => this.server.save(this.checklistId(), outcome));
+    const isSaved = await this.saving.run(() => this.recipients.insist(save));
     if (!isSaved) return;
     void this.dialog.close(this.recipients.ids());
     this.notice.showFeedback('Sucesso', 'A lista de lojas do envio foram atualizadas.', 'success');

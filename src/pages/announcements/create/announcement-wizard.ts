@@ -119,8 +119,7 @@ export class AnnouncementWizard {
     const awaited = [...this.edited.underWay];
     const question = { title: 'common.publish_now', confirm: 'common.publish', cancel: 'common.return' };
     if (!(await this.questions.confirm(question))) return;
-    this.recipients.choice.insist();
-    if (!(await this.save(announcementId))) return;
+    if (!(await this.recipients.choice.insist(() => this.save(announcementId)))) return;
     awaited.push(...this.edited.underWay);
     let isStored = false;
     const isAnswered = await this.edited.writing.run(async () => {

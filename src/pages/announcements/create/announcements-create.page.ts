@@ -62,8 +62,9 @@ export class AnnouncementsCreatePage implements OnInit {
   /** The save button. */
   protected new(): void {
     const id = this.edited.announcementId();
-    if (this.steps.slideSelected() === Step.STORES) this.wizard.recipients.choice.insist();
-    void (id === null ? this.wizard.create() : this.wizard.save(id, { saveButton: true }));
+    const save = () => (id === null ? this.wizard.create() : this.wizard.save(id, { saveButton: true }));
+    const isOverStores = this.steps.slideSelected() === Step.STORES;
+    void (isOverStores ? this.wizard.recipients.choice.insist(save) : save());
   }
 
   protected goBack(): void {

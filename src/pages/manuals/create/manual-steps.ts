@@ -52,8 +52,9 @@ export class ManualSteps {
   }
 
   save({ saveButton = false } = {}): Promise<void> {
-    if (saveButton && this.current() === Step.STORES) this.wizard.recipients.choice.insist();
-    return this.wizard.save({ saveButton });
+    const save = () => this.wizard.save({ saveButton });
+    const isOverStores = saveButton && this.current() === Step.STORES;
+    return isOverStores ? this.wizard.recipients.choice.insist(save) : save();
   }
 
   private async move(step: number): Promise<void> {

@@ -98,8 +98,7 @@ export class ManualWizard {
     if (!(await this.questions.confirm(question))) return;
     const { attachments, manual, spaces } = this;
     if (!(await attachments.finishUploads())) return;
-    choice.insist();
-    if (!(await this.store())) return;
+    if (!(await choice.insist(() => this.store()))) return;
     if (!(await spaces.finishUploads())) {
       return this.notice.feedbackByKey('common.oops', 'common.photo_not_sent', 'error');
     }

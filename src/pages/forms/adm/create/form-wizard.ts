@@ -94,10 +94,12 @@ export class FormWizard {
 
   /** The stores get the form as the page shows it. */
   private async enable(): Promise<void> {
-    this.recipients.choice.insist();
+    const sendParts = async () => {
+      for (const part of this.parts) await part.send();
+    };
     const isEnabled = await this.enabling.run(() =>
       this.outline.readAfterFailure(async () => {
-        for (const part of this.parts) await part.send();
+        await this.recipients.choice.insist(sendParts);
         await this.activation.send(
           () => this.forms.enable(this.form.storedId),
           async () => (await this.form.read()).status === FormsEnum.ACTIVE,

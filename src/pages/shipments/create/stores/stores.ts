@@ -86,7 +86,7 @@ export class Stores {
    */
   async saveStores({ saveButton = false } = {}): Promise<boolean> {
     const { choice, edited } = this;
-    if (saveButton) choice.insist();
+    if (saveButton) return choice.insist(() => this.saveStores());
     if (!choice.isUnsent() && this.stored()) return true;
     return edited.write(async () => {
       await choice.save(async (outcome) => {

@@ -50,10 +50,11 @@ export class FormRecipients {
 
   async saveStores({ saveButton }: { saveButton: boolean }): Promise<boolean> {
     if (!this.check()) return false;
-    if (saveButton) this.choice.insist();
-    if (this.isUnsent() && !(await this.form.change(() => this.send()))) return false;
-    if (saveButton) this.notice.showFeedback('Sucesso!', 'Lojas adicionadas com sucesso', 'success');
-    return true;
+    const save = async () => !this.isUnsent() || this.form.change(() => this.send());
+    if (!saveButton) return save();
+    const isSaved = await this.choice.insist(save);
+    if (isSaved) this.notice.showFeedback('Sucesso!', 'Lojas adicionadas com sucesso', 'success');
+    return isSaved;
   }
 
   async send(): Promise<void> {
