@@ -56,7 +56,7 @@ onDesktopAndPhone(() => {
       await dialog.getByRole('button', { name: 'Fechar' }).click();
     } else {
       const [sheet] = await Promise.all([
-        page.context().waitForEvent('request', (request) => request.url().endsWith('.xlsx')),
+        page.waitForRequest(/\.xlsx/),
         top.getByRole('button', { name: 'Exportar' }).click(),
       ]);
       expect((await fetchSheet(sheet.url())).flat()).toContain(`${quality.value}`);

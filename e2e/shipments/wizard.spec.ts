@@ -17,10 +17,9 @@ const shipmentOf = (server: LocalServer, name: string) => sampleShipment(server.
 const importFile = (app: App, file: SentFile) =>
   chooseFiles(app.page, () => app.top.getByRole('button', { name: 'Selecionar arquivo' }).click(), file);
 
-/** The rows of the sheet that a press hands to a new window. */
+/** The rows of the sheet that a press saves. */
 async function downloaded(app: App, press: () => Promise<void>): Promise<string[][]> {
-  const isSheet = (request: { url(): string }) => request.url().endsWith('.xlsx');
-  const [request] = await Promise.all([app.page.context().waitForEvent('request', isSheet), press()]);
+  const [request] = await Promise.all([app.page.waitForRequest(/\.xlsx/), press()]);
   return fetchSheet(request.url());
 }
 
