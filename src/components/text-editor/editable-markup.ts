@@ -3,11 +3,13 @@ import { cleanMarkup } from '@/util/markup/clean-markup';
 const BLOCKS = 'p, div, center, h1, h2, h3, h4, h5, h6, blockquote, pre, ul, ol, table, hr';
 /** `<font size>` counts from 1. */
 const FONT_SIZES = ['x-small', 'small', 'medium', 'large', 'x-large', 'xx-large', 'xxx-large'];
+/** Safari pastes the space beside a link or a styled word as one at which no line breaks. */
+const PASTED_SPACE = /<span class="Apple-converted-space">(\s|&nbsp;)<\/span>/g;
 
 /** A stored or pasted text as the editor takes it: clean, and what other editors write restated in its own terms. */
 export function editableMarkup(markup: string): string {
   const template = document.createElement('template');
-  template.innerHTML = cleanMarkup(markup);
+  template.innerHTML = cleanMarkup(markup.replaceAll(PASTED_SPACE, ' '));
   const all = (selector: string) => template.content.querySelectorAll<HTMLElement>(selector);
 
   all('font').forEach(restateFont);

@@ -34,6 +34,7 @@ it.each([
     '<div style="text-align: right"> <div><h1>a</h1></div> <p align="left">b</p>c</div>',
     '<h1 style="text-align: right;">a</h1><p style="text-align: left;">b</p><p style="text-align: right;">c</p>',
   ],
+  ['<p>a<span class="Apple-converted-space">\u00a0</span><b>b</b></p>', '<p>a <strong>b</strong></p>'],
   ['<p style="position: fixed"><a class="pm-start" href="https://a.example/">d</a></p>', `<p>${LINK}</p>`],
 ])('restates %s', (stored, restated) => {
   expect(contentOf(editorOf(stored))).toBe(restated);
