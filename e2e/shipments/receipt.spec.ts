@@ -130,6 +130,20 @@ test('answers outlast a search and a filter, and the store is asked before it le
   expect([part.lines[0].code, part.lines[1].code, part.lines[11].code]).toEqual(['PB', 'PD', 'RC']);
 });
 
+test('what is delivered while the store has its list open can be answered at once', async ({
+  app,
+  server,
+}) => {
+  const shipment = 'Kit volta às aulas';
+  const [lists, receipt] = [new ShipmentLists(app), new ReceiptPage(app)];
+  await lists.open('loja');
+  await lists.find(shipment);
+  const receiver = { invoice: '1', name: 'Ana', document: '', phone: '' };
+  samplePart(server.world.networks[0], shipment).deliver({ receiver });
+  await lists.openShipment(shipment);
+  await receipt.press(0, 'Sim');
+});
+
 test('a verification that was lost on an earlier visit is offered again, and not held up by what is sent anew', async ({
   app,
   server,

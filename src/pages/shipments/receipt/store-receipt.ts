@@ -1,5 +1,6 @@
-import { computed, inject, type Signal, signal } from '@angular/core';
+import { computed, inject, linkedSignal, type Signal, signal } from '@angular/core';
 import type { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
+import { recordOf } from '@/http-service/record-of';
 import type { ChecklistStore } from '@/interfaces/shipments/checklist-store';
 import type { ChecklistStoreItem, ChecklistStoreItemList } from '@/interfaces/shipments/checklist-store-item';
 import { SessionService } from '@/providers/session/session.service';
@@ -78,9 +79,10 @@ export class StoreReceipt implements ReceiptTerms {
     return !!this.search.typed() || !!listing?.searchKey || (listing?.meta.total ?? 0) >= 2;
   });
 
+  private readonly lastDelivery = linkedSignal(() => this.checklist().lastDelivery);
   readonly uncheckedDelivery = computed(() => {
-    const { lastDelivery } = this.checklist();
-    return lastDelivery?.verified === 0 ? lastDelivery : null;
+    const delivery = this.lastDelivery();
+    return delivery?.verified === 0 ? delivery : null;
   });
   readonly mayAnswer = computed(() => this.session.hasPermission('checklist_answer'));
 
@@ -181,8 +183,8 @@ export class StoreReceipt implements ReceiptTerms {
   }
 
   private async verify(): Promise<void> {
-    const { lastDelivery } = this.checklist();
-    if (lastDelivery) await this.deliveries.markDeliveryAsVerified(lastDelivery.id);
+    const delivery = this.lastDelivery();
+    if (delivery) await this.deliveries.markDeliveryAsVerified(delivery.id);
     this.isVerified.set(true);
   }
 
@@ -195,9 +197,17 @@ export class StoreReceipt implements ReceiptTerms {
     }
   }
 
+  /** The goods may have come since the opener listed the shipment. */
+  private async readDelivery(): Promise<void> {
+    this.lastDelivery.set(recordOf(await this.service.get(this.checklist().id)).lastDelivery);
+  }
+
   private async readItems(page: number): Promise<Page<ReceiptItem, Listing>> {
     const [searchKey, statusFilter] = [this.search.text(), this.statusFilter()];
-    const answer = await this.read(searchKey, statusFilter, page);
+    const [answer] = await Promise.all([
+      this.read(searchKey, statusFilter, page),
+      page === 1 && this.readDelivery().catch(console.debug),
+    ]);
     return readPage({ ...answer, searchKey, statusFilter }, (record) => this.itemOf(record));
   }
 
