@@ -4,8 +4,11 @@ import { wait } from '@/util/wait/wait';
 const DATABASE = '__pelomar';
 const TABLE = 'keyvalue';
 
-/** After this long (milliseconds) the application does without a database that takes up no work. */
-const LONGEST_WAIT = 5000;
+/**
+ * After this long (milliseconds) the application does without a database that takes up no work, and its user passes
+ * for signed out. A cheap phone takes its time.
+ */
+const LONGEST_WAIT = 20_000;
 /** A full device stays full, and a silent one silent. */
 const LASTING = ['QuotaExceededError', 'TimeoutError'];
 

@@ -72,19 +72,35 @@ it('leaves nothing open that a browser could keep with a page that is left', asy
   expect(commit.mock.contexts).toEqual(begin.mock.results.map(({ value }) => value));
 });
 
-it('keeps a session for the run while another page holds the database', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout'] });
-  await TestBed.inject(StorageService).setToken('t-1');
-  const database = await promisifyRequest(indexedDB.open('__pelomar'));
-  const held = database.transaction('keyvalue', 'readwrite');
-  const hold = () => (held.objectStore('keyvalue').get('any').onsuccess = hold);
-  hold();
+describe('while another page holds the database', () => {
+  let release: () => void;
 
-  const storage = TestBed.resetTestingModule().inject(StorageService);
-  const token = storage.getToken();
-  await vi.advanceTimersByTimeAsync(5000);
-  expect(await token).toBeNull();
-  await storage.setToken('t-2');
-  expect(await storage.getToken()).toBe('t-2');
-  held.abort();
+  beforeEach(async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    await TestBed.inject(StorageService).setToken('t-1');
+    const database = await promisifyRequest(indexedDB.open('__pelomar'));
+    const held = database.transaction('keyvalue', 'readwrite');
+    const hold = () => (held.objectStore('keyvalue').get('any').onsuccess = hold);
+    hold();
+    release = () => held.abort();
+    TestBed.resetTestingModule();
+  });
+
+  it('waits for the session', async () => {
+    const token = TestBed.inject(StorageService).getToken();
+    await vi.advanceTimersByTimeAsync(15_000);
+    release();
+    expect(await token).toBe('t-1');
+  });
+
+  it('keeps another one for the run, after a long wait', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const storage = TestBed.inject(StorageService);
+    const token = storage.getToken();
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(await token).toBeNull();
+    await storage.setToken('t-2');
+    expect(await storage.getToken()).toBe('t-2');
+    release();
+  });
 });
