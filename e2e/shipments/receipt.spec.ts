@@ -142,6 +142,8 @@ test('what is delivered while the store has its list open can be answered at onc
   samplePart(server.world.networks[0], shipment).deliver({ receiver });
   await lists.openShipment(shipment);
   await receipt.press(0, 'Sim');
+  await receipt.save('Ainda há itens desta entrega sem resposta');
+  await expect(receipt.cards.first().locator('h3 ion-icon')).toBeVisible();
 });
 
 test('a verification that was lost on an earlier visit is offered again, and not held up by what is sent anew', async ({

@@ -79,7 +79,7 @@ export class StoreReceipt implements ReceiptTerms {
     return !!this.search.typed() || !!listing?.searchKey || (listing?.meta.total ?? 0) >= 2;
   });
 
-  private readonly lastDelivery = linkedSignal(() => this.checklist().lastDelivery);
+  readonly lastDelivery = linkedSignal(() => this.checklist().lastDelivery);
   readonly uncheckedDelivery = computed(() => {
     const delivery = this.lastDelivery();
     return delivery?.verified === 0 ? delivery : null;
