@@ -416,6 +416,23 @@ test('spaces are ordered, created, gathered and removed, and a refusal changes n
   expect(manual.outline.dynamics).toEqual([]);
 });
 
+test('the preview shows what colleagues have changed meanwhile', async ({ app, server }) => {
+  const { manual } = storedDraft(server);
+  const { spaces, dynamics } = manual.outline;
+  for (const space of spaces) space.groups = manual.settings.groups;
+  const wizard = new ManualWizard(app);
+  const preview = app.top.locator('wizard-preview-step');
+  await wizard.openStored(manual.id);
+  await wizard.goTo('Conteúdo');
+  const [task] = spaces[0].tasks;
+  task.orientation = 'Três manequins';
+  manual.outline.addTask(spaces[0], task);
+  dynamics[0].name = 'Rua';
+  await wizard.next('Revisar e publicar');
+  await expect(preview.getByText('Três manequins')).toHaveCount(2);
+  await expect(preview.getByText('Rua')).toHaveCount(2);
+});
+
 test('a manual goes out only as the page shows it', async ({ app, page, server }) => {
   const { manual } = storedDraft(server);
   for (const space of manual.outline.spaces) space.groups = manual.settings.groups;

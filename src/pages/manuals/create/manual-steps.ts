@@ -66,7 +66,7 @@ export class ManualSteps {
       if (this.wizard.manual.manualId() === null) return this.slideChanged(Step.DESCRIPTION);
       // What is still being read would count as missing.
       await this.wizard.recipients.choice.getGroups();
-      if (step === Step.PREVIEW) await this.wizard.spaces.load();
+      if (step === Step.PREVIEW) await this.wizard.spaces.refresh();
       if (this.lifetime.hasEnded) return;
     }
     this.slideChanged(step);

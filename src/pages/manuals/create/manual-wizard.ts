@@ -128,7 +128,7 @@ export class ManualWizard {
       await this.manual.whileLoading(async () => {
         const stored = await this.read();
         if (this.lifetime.hasEnded) return;
-        for (const part of [this.attachments, this.dynamic, this.segments]) part.fill(stored);
+        for (const part of [this.attachments, this.segments]) part.fill(stored);
         void this.recipients.choice.getGroups();
         void this.spaces.load();
         await this.lifetime.wait(SETTLING);
@@ -139,10 +139,11 @@ export class ManualWizard {
     }
   }
 
-  /** What travels in the draft takes over what colleagues have saved. */
+  /** What travels in the draft takes over what colleagues have saved, and so do the dynamic executions. */
   private async read(): Promise<Manual> {
     const stored = recordOf(await this.manuals.getManual(this.manual.storedId));
-    for (const part of [this.general, this.period, this.recurrence, this.settings]) part.fill(stored);
+    const { dynamic, general, period, recurrence, settings } = this;
+    for (const part of [general, period, recurrence, settings, dynamic]) part.fill(stored);
     this.cover.fill(stored.manualCover.at(0)?.url);
     this.manual.manualStatusCode.set(stored.status.code);
     return stored;

@@ -61,6 +61,16 @@ export class ManualSpaces {
     return (this.loading ??= this.read().finally(() => (this.loading = undefined)));
   }
 
+  /** The same for what is there already: colleagues may have changed it. */
+  async refresh(): Promise<void> {
+    const manualId = this.manual.storedId;
+    // Photos that are on their way would show twice.
+    const settled = this.entries().filter((space) => !space.entries().some((photo) => photo.loading()));
+    const tasks = settled.map((space) => this.sync.read({ manualId, space }).catch(() => undefined));
+    await Promise.all([this.spacesList.renew(), this.getGroupsBySpace(), ...tasks]);
+    await this.load();
+  }
+
   /** Adds what the user ticks in the catalogue. True when they want a space that it lacks; nothing when they leave. */
   async selectSpace(): Promise<boolean | undefined> {
     if (!this.spacesFilter.value() && !(await this.manual.whileLoading(() => this.spacesFilter.ensure())))
