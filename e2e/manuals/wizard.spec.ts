@@ -416,8 +416,11 @@ test('spaces are ordered, created, gathered and removed, and a refusal changes n
   expect(manual.outline.dynamics).toEqual([]);
 });
 
-test('the preview shows what colleagues have changed meanwhile', async ({ app, server }) => {
-  const { manual } = storedDraft(server);
+test('the preview shows what colleagues have changed meanwhile, and ends with their publication', async ({
+  app,
+  server,
+}) => {
+  const { manual, manuals } = storedDraft(server);
   const { spaces, dynamics } = manual.outline;
   for (const space of spaces) space.groups = manual.settings.groups;
   const wizard = new ManualWizard(app);
@@ -431,6 +434,12 @@ test('the preview shows what colleagues have changed meanwhile', async ({ app, s
   await wizard.next('Revisar e publicar');
   await expect(preview.getByText('Três manequins')).toHaveCount(2);
   await expect(preview.getByText('Rua')).toHaveCount(2);
+
+  await wizard.goTo('Conteúdo');
+  manuals.publish(manual);
+  await wizard.goTo('Revisar e publicar', { endsOn: 'Conteúdo' });
+  await app.notice.acknowledge('O manual foi atualizado');
+  await expect(wizard.space('Vitrine Principal')).toBeVisible();
 });
 
 test('a manual goes out only as the page shows it', async ({ app, page, server }) => {

@@ -26,10 +26,11 @@ export class ManualSteps {
   private isMoving = false;
   private saving?: Promise<void>;
 
-  readonly current = this.shown.asReadonly();
   readonly items = computed(() =>
     this.wizard.manual.isActiveOrRecurrence() ? ITEMS.slice(0, Step.PREVIEW) : ITEMS,
   );
+  /** A colleague's publication takes the last step away. */
+  readonly current = computed(() => Math.min(this.shown(), this.items().length - 1));
   readonly isLast = computed(() => this.current() === this.items().length - 1);
 
   constructor(private readonly wizard: ManualWizard) {}
