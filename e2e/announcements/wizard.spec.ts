@@ -253,7 +253,11 @@ test('what colleagues have written since the list was read, or the page opened, 
   await wizard.subject.fill('Uniforme adiado');
   draft.content = '<p>Na terça-feira.</p>';
   draft.end = `${dayFromToday(50)} 18:00:00`;
+  draft.attachments = [];
+  const video = app.top.locator('announcement-attachment-card').first();
+  await expect(video).toContainText('(1/1)');
   await wizard.next('Lojas');
+  await expect(video).toContainText('(0/1)');
   await expect(new Recipients(app.top).badges.first()).toBeVisible();
   await wizard.next('Revisar e publicar');
   await expect(app.top.locator('pm-announcement-preview')).toContainText('Na terça-feira.');

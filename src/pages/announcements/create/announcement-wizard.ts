@@ -70,8 +70,7 @@ export class AnnouncementWizard {
     this.edited.isEditMode.set(true);
     const text = this.translate.instant('common.wait_loading_info');
     try {
-      const stored = await this.notice.whileLoading(() => this.read(id), text);
-      this.attachments.fill(stored);
+      await this.notice.whileLoading(() => this.read(id), text);
       void this.recipients.choice.getGroups();
     } catch (error) {
       // Nothing that is entered in its place could be saved.
@@ -152,15 +151,16 @@ export class AnnouncementWizard {
   }
 
   /** Takes over what colleagues have saved. */
-  private async read(announcementId: number): Promise<Announcement> {
+  private async read(announcementId: number): Promise<void> {
     const stored = recordOf(await this.storedAnnouncements.getAnnouncementsView(announcementId));
     const { record } = this.edited;
     record.follow([this.announcementName, stored.title]);
     record.follow([this.orientation, stored.content]);
     this.period.fill(stored);
     this.cover.fill(stored.covers.at(0)?.url);
+    // One that is on its way would stand here twice.
+    if (!this.attachments.isAddingAttachs()) this.attachments.fill(stored);
     this.identify(stored);
-    return stored;
   }
 
   private identify(stored: Announcement): void {
