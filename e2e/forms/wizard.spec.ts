@@ -1,5 +1,6 @@
 import { questionsIn } from '../../server/company/forms/content.ts';
 import { formsOf } from '../../server/company/forms/forms.ts';
+import { FormsEnum } from '../../src/Enums/forms.enum.ts';
 import { dayFromToday } from '../support/calendar.ts';
 import { DrawingPad } from '../support/drawing-pad.ts';
 import { chooseFiles } from '../support/files.ts';
@@ -176,9 +177,10 @@ test('a question whose option got lost stays open, and is sent whole with the ac
   // The one letter that this browser, too, would take into a field for a number.
   await question.getByRole('spinbutton').last().pressSequentially('5e');
 
+  await wizard.button('Ativar').click();
+  await expect(app.notice.shown).toContainText('Deseja mesmo ativar');
   // A colleague has deleted what a note was written for.
   form.sections[0].categories[0].subcategories.shift();
-  await wizard.button('Ativar').click();
   await app.notice.answer('Ativar');
   await app.notice.acknowledge(FAILED);
 
@@ -270,6 +272,22 @@ test('a save keeps what a colleague has changed, and a refusal says why', async 
   await wizard.field('Término').fill('00:00');
   await wizard.button('Salvar').click();
   await app.notice.acknowledge('O horário de término deve ser posterior ao de início');
+});
+
+test('a form can be activated once a colleague has finished a question in it', async ({ app, server }) => {
+  const form = sampleForm(server, 'draft');
+  const wizard = new FormWizard(app);
+  await wizard.openStored(form);
+  await wizard.goTo('Conteúdo');
+  const { questions } = form.sections[0].categories[0].subcategories[0];
+  const added = { ...questions[0], id: 999_999, kind: FormsEnum.SMALL_TEXT, weight: null as number | null };
+  questions.push(added);
+  await wizard.button('Ativar').click();
+  await app.notice.acknowledge('Favor informar o peso da pergunta');
+  added.weight = 5;
+  await wizard.button('Ativar').click();
+  await app.notice.answer('Ativar');
+  await app.notice.acknowledge('Checklist ativado com sucesso');
 });
 
 test('a running form keeps the stores that a colleague has added since its page was opened', async ({

@@ -75,7 +75,7 @@ export class FormWizard {
   }
 
   async confirm(action: (typeof FormsEnum)['ENABLE' | 'DISABLE']): Promise<void> {
-    if (action === FormsEnum.ENABLE && !this.check()) return;
+    if (action === FormsEnum.ENABLE && !((await this.outline.refresh()) && this.check())) return;
     const title = `Deseja mesmo ${action.toLowerCase()} este checklist?`;
     if (!(await this.confirmations.confirm({ title, confirm: action, cancel: 'Cancelar' }))) return;
     await (action === FormsEnum.ENABLE ? this.enable() : this.disable());

@@ -51,6 +51,12 @@ export class FormOutline {
     });
   }
 
+  /** Shows what colleagues have added and finished, if it can be read. False when the page has been left meanwhile. */
+  async refresh(): Promise<boolean> {
+    const isDone = await this.form.change(() => this.read().catch(() => undefined));
+    return isDone && !this.lifetime.hasEnded;
+  }
+
   /** Of a request that failed nobody knows what it has done, and a colleague may have deleted what it names. */
   async readAfterFailure(work: () => Promise<unknown>): Promise<void> {
     try {

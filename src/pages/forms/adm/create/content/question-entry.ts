@@ -56,6 +56,8 @@ export class QuestionEntry {
   readonly sendEvidences = signal(false);
   readonly options = signal<readonly OptionEntry[]>([]);
   readonly saved = signal(false);
+  /** What the server had, of one that was read from there. */
+  private asRead?: string;
   /** It is collapsed. */
   readonly hidden = signal(false);
 
@@ -80,6 +82,7 @@ export class QuestionEntry {
   static stored(record: FormQuestion): QuestionEntry {
     const entry = new QuestionEntry(record);
     entry.saved.set(entry.isText ? record.weight !== null : entry.isChoice && record.options.length >= 2);
+    entry.asRead = entry.content();
     return entry;
   }
 
@@ -89,6 +92,11 @@ export class QuestionEntry {
     if (entry.isText) entry.weight.set(0);
     if (entry.isChoice) for (const text of ['Não', 'Sim']) entry.addOption(text);
     return entry;
+  }
+
+  /** It was open when it was read, and nothing was changed here. A colleague may have finished it. */
+  isUntouched(): boolean {
+    return !this.saved() && this.content() === this.asRead;
   }
 
   /** It takes the first free place: a question that was left unsaved comes back without its first two options. */
@@ -122,6 +130,10 @@ export class QuestionEntry {
       required: this.required(),
       send_evidences: this.sendEvidences(),
     };
+  }
+
+  private content(): string {
+    return JSON.stringify([this.draft(), this.options().map((option) => option.draft())]);
   }
 }
 
