@@ -66,6 +66,7 @@ onDesktopAndPhone(() => {
     await reader.seeBadges('green', 'default', 'green');
     await reader.video.evaluate((player: HTMLVideoElement) => player.play());
     await reader.playThrough(reader.video);
+    await reader.seeBadges('green', 'green', 'green');
     server.next(READ, { lost: true });
     await reader.confirm();
     expect(readingOf(server, 'Como receber').status).toBe('LD');

@@ -160,6 +160,7 @@ test.describe('on the desktop', () => {
     await press(app, 'Desmarcar todos');
     await expect(pressed).toHaveCount(0);
     await row(dialog, 'Caixa').click();
+    await expect(dialog.getByRole('button', { name: 'Salvar' })).toBeEnabled();
     await press(app, 'Cancelar');
     await app.seeNoDialog();
     await expect(spaces).toHaveText([/Vitrine\s*4/, /Entrada\s*1/]);
@@ -369,6 +370,7 @@ test.describe('on a phone', () => {
     await group.click();
     await expect(dialog.getByText('Selecionado (1/25)')).toBeVisible();
     await expect(group).toContainText('20/20 lojas selecionadas');
+    await expect(dialog.getByRole('button', { name: 'Aplicar filtros' })).toBeEnabled();
     await press(app, 'Voltar');
     await expect(row(dialog, 'Loja')).not.toContainText('(');
     await expect(row(dialog, 'Supervisor')).toContainText('(1/25)');

@@ -206,6 +206,7 @@ test.describe('on a phone', () => {
     await select(app, 'Cidade', city.name);
     await select(app, 'Estado', 'RJ - Rio de Janeiro');
     await expect(app.dialog.locator('.select-text').last()).toHaveText(city.name);
+    await expect(app.dialog.locator('ion-select.select-disabled')).toHaveCount(0);
     await group.click();
     await app.checkAccess();
     await lists.afterLoad(() => answer('Aplicar'));
