@@ -428,11 +428,12 @@ test('the preview shows what colleagues have changed meanwhile, and ends with th
   await wizard.openStored(manual.id);
   await wizard.goTo('Conteúdo');
   const [task] = spaces[0].tasks;
-  task.orientation = 'Três manequins';
   manual.outline.addTask(spaces[0], task);
+  task.orientation = 'Três manequins';
+  spaces[0].tasks = spaces[0].tasks.toReversed();
   dynamics[0].name = 'Rua';
   await wizard.next('Revisar e publicar');
-  await expect(preview.getByText('Três manequins')).toHaveCount(2);
+  await expect(preview.locator('.task').nth(2)).toContainText('Três manequins');
   await expect(preview.getByText('Rua')).toHaveCount(2);
 
   await wizard.goTo('Conteúdo');

@@ -30,12 +30,13 @@ export class TaskSyncService {
   /** Shows what the server has. Uploads and words that it lacks stay. */
   async read({ manualId, space }: TaskPlace): Promise<void> {
     const { photos, hasTasksRead } = space;
+    const hasUnsentOrder = this.withUnsentOrder.has(space) || photos().some(({ id }) => id() === '');
     try {
       const news = await followStored(photos, () => this.getTasks({ manualId, space }), {
         idOf: (task) => task.id(),
         take: (task, shown) => shown?.follow(task) ?? new SpacePhotoEntry(task),
-        // The page's order counts once it has shown all.
-        inOrder: !hasTasksRead(),
+        // The page's order counts where it has shown all, and the server lacks it.
+        inOrder: !hasTasksRead() || !hasUnsentOrder,
       });
       await this.recognise(news, photos);
       await Promise.all(photos().map((task) => this.readDetails(task)));
