@@ -300,9 +300,11 @@ test('a save changes what was changed on the page, and what colleagues have save
     orientation: '<p>Monte às 8h.</p>',
   };
   manuals.revise(manual, byColleague);
+  manual.attach({ name: 'Guia.pdf', url: server.world.file('documents/guia-de-montagem.pdf'), bytes: 1 });
   server.next('POST /manuals', { status: 500 });
   await wizard.button('Salvar').click();
   await app.notice.acknowledge(FAILED);
+  await expect(wizard.button('Excluir Guia.pdf')).toBeVisible();
   await expect(text).toHaveText('Monte às 8h.');
   await text.press('End');
   await text.pressSequentially(' Boa!');

@@ -128,7 +128,7 @@ export class ManualWizard {
       await this.manual.whileLoading(async () => {
         const stored = await this.read();
         if (this.lifetime.hasEnded) return;
-        for (const part of [this.attachments, this.segments]) part.fill(stored);
+        this.segments.fill(stored);
         void this.recipients.choice.getGroups();
         void this.spaces.load();
         await this.lifetime.wait(SETTLING);
@@ -139,12 +139,15 @@ export class ManualWizard {
     }
   }
 
-  /** What travels in the draft takes over what colleagues have saved, and so do the dynamic executions. */
+  /** Takes over what colleagues have saved. */
   private async read(): Promise<Manual> {
+    const isUploading = this.attachments.isAddingAttachs();
     const stored = recordOf(await this.manuals.getManual(this.manual.storedId));
     const { dynamic, general, period, recurrence, settings } = this;
     for (const part of [general, period, recurrence, settings, dynamic]) part.fill(stored);
     this.cover.fill(stored.manualCover.at(0)?.url);
+    // A file that is on its way could be missing, or stand there twice.
+    if (!isUploading) this.attachments.fill(stored);
     this.manual.manualStatusCode.set(stored.status.code);
     return stored;
   }

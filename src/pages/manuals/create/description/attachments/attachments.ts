@@ -36,7 +36,8 @@ export class Attachments {
   constructor(private readonly manual: EditedManual) {}
 
   fill({ attachs }: Manual): void {
-    this.attachments.set(attachs.map(({ id, resource_display }) => ({ id, resourceName: resource_display })));
+    const stored = attachs.map(({ id, resource_display }) => ({ id, resourceName: resource_display }));
+    this.attachments.set([...stored, ...this.kept()]);
   }
 
   async includeAttach(): Promise<void> {
