@@ -138,6 +138,7 @@ test('quantities that were not saved hold back publication and removal, and outl
   const [store, left] = shipment.stores;
   const added = shipmentOf(server, 'Vitrine de verão').items[0];
   shipment.setQuantities(new Map([[store, new Map([[added, 108]])]]));
+  server.next('PUT /checklists/:id/items', { lost: true });
   await wizard.button(`Remover: ${second.name}`).click();
   await app.notice.acknowledge('Item excluído com sucesso.');
   await expect(wizard.cell(3, 0)).toHaveValue('108');

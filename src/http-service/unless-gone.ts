@@ -1,3 +1,4 @@
+import { repeatable } from './repeatable';
 import { statusOf } from './server-error';
 
 /**
@@ -6,10 +7,7 @@ import { statusOf } from './server-error';
  */
 export async function unlessGone<T>(remove: () => Promise<T>): Promise<T | undefined> {
   try {
-    return await remove().catch((error) => {
-      if (statusOf(error)) throw error;
-      return remove();
-    });
+    return await repeatable(remove);
   } catch (error) {
     if (statusOf(error) !== 404) throw error;
     return undefined;

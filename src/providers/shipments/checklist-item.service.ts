@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { type ApiResponse, HttpService } from '@/http-service/http.service';
 import { path } from '@/http-service/path';
 import { recordOf } from '@/http-service/record-of';
+import { repeatable } from '@/http-service/repeatable';
 import { unlessGone } from '@/http-service/unless-gone';
 import type { ChecklistItem, ChecklistItemDraft, DetailPhoto } from '@/interfaces/shipments/checklist-item';
 
@@ -52,7 +53,7 @@ export class ChecklistItemService {
   ): Promise<unknown> {
     const held = recordOf(await this.getChecklistItems(checklistId)).map(({ id }) => id);
     const items = new Set([...held, ...marks.keys()].filter((id) => marks.get(id) ?? true));
-    return this.http.put(path`/checklists/${checklistId}/items`, { items: [...items] });
+    return repeatable(() => this.http.put(path`/checklists/${checklistId}/items`, { items: [...items] }));
   }
 
   /** `resource` is the photo as a data URL. */
