@@ -18,6 +18,14 @@ test('slides are swiped, locked and moved; only near ones exist, and the height 
   expect(await height()).toBeCloseTo(560);
   await app.seeNoDialog();
 
+  // The page stays at a photo that was pressed.
+  const photo = slides.getByRole('button', { name: 'Slide 2' });
+  await photo.click();
+  await expect(app.dialog).toBeVisible();
+  await app.page.keyboard.press('Escape');
+  await app.seeNoDialog();
+  await expect(photo).toBeFocused();
+
   await app.top.getByRole('button', { name: 'Lock', exact: true }).click();
   await expect(app.top.getByRole('button', { name: 'Lock', pressed: true })).toBeVisible();
   await swipeLeft(slides);

@@ -92,8 +92,13 @@ export class SlidesComponent {
         resize: (swiper) => swiper.slideTo(this.shown(), 0),
       },
     });
-    // Swiper marks the click that ends a drag, but stops it only while the slides are moving.
-    frame.addEventListener('click', (click) => click.defaultPrevented && click.stopPropagation(), true);
+    const onClick = (click: MouseEvent) => {
+      // Swiper marks the click that ends a drag, but stops it only while the slides are moving.
+      if (click.defaultPrevented) return click.stopPropagation();
+      // Nor does a pressed button get the focus. After a dialog the page would scroll back to the one that had it.
+      (click.target as Element).closest('button')?.focus({ preventScroll: true });
+    };
+    frame.addEventListener('click', onClick, true);
     return swiper;
   }
 }

@@ -236,7 +236,8 @@ export class NavigationService {
       this.stack.overlays.remove(element);
       this.followAddress();
       // The kit forgets it when the dialog began with a loading notice.
-      if (document.activeElement === document.body && opener instanceof HTMLElement) opener.focus();
+      if (document.activeElement === document.body && opener instanceof HTMLElement)
+        opener.focus({ preventScroll: true });
       return data;
     });
     try {
