@@ -11,6 +11,7 @@ const EXPORT = 'GET /forms/:id/export';
 onDesktopAndPhone(() => {
   test('head office lists its forms by status, with the options that each allows', async ({
     app,
+    page,
     server,
   }) => {
     const lists = new FormLists(app);
@@ -27,6 +28,11 @@ onDesktopAndPhone(() => {
     server.next(EXPORT, { body: { path: 'javascript:alert(1)' } });
     await app.sheet.choose('Exportar Respostas');
     await app.notice.acknowledge('Não foi possível concuir a exportação');
+    await page.route(/\.xlsx/, (route) => route.abort());
+    await lists.showOptions(sampleForm(server, 'begun').name);
+    await app.sheet.choose('Exportar Respostas');
+    await app.notice.acknowledge('Não foi possível concuir a exportação');
+    await app.seeNoDialog();
 
     server.next('GET /forms', { body: { data: [] } });
     await app.chooseTab('Inativos');

@@ -14,6 +14,6 @@ export class FileExport {
   async run(write: () => Promise<string | null>, name: string): Promise<void> {
     let address: string | null = null;
     if (!(await this.writing.run(async () => (address = await write())))) return;
-    if (!address || !(await this.files.openGenerated(address, name))) this.onFailure();
+    if (!address || !(await this.files.openGenerated(address, name, { showError: false }))) this.onFailure();
   }
 }

@@ -8,6 +8,11 @@ import { saveAs } from './save-as';
 /** The address of a stored file, or its path in the file storage, as the server has given it. */
 type Path = string | null | undefined;
 
+interface BrowserOptions {
+  /** False for a caller with words of its own. */
+  readonly showError?: boolean;
+}
+
 /**
  * Brings a stored file to the user on each platform. `name` needs no extension. Every call tells the user itself what
  * failed, and gives whether the file has arrived.
@@ -30,19 +35,23 @@ export class StoredFileService {
   }
 
   /** The same for an export: the user has seen the server write it. */
-  async openGenerated(path: Path, name: number | string): Promise<boolean> {
+  async openGenerated(path: Path, name: number | string, options?: BrowserOptions): Promise<boolean> {
     if (this.platform.isApp) return this.open(path, name);
     const address = this.check(path);
-    return address !== null && this.saveInBrowser(address, name);
+    return address !== null && this.saveInBrowser(address, name, options);
   }
 
   /** Without a loading notice. */
-  async saveInBrowser(address: string, name: number | string): Promise<boolean> {
+  async saveInBrowser(
+    address: string,
+    name: number | string,
+    { showError = true }: BrowserOptions = {},
+  ): Promise<boolean> {
     try {
       await saveAs(await this.files.downloadWeb(address), savedName(name, address));
       return true;
     } catch {
-      this.notice.showError();
+      if (showError) this.notice.showError();
       return false;
     }
   }
