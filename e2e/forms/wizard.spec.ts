@@ -290,6 +290,28 @@ test('a form can be activated once a colleague has finished a question in it', a
   await app.notice.acknowledge('Checklist ativado com sucesso');
 });
 
+test('a question that is not finished can be deleted after a break of the connection', async ({
+  app,
+  server,
+}) => {
+  const form = sampleForm(server, 'draft');
+  const { questions } = form.sections[0].categories[0].subcategories[0];
+  questions.push({ ...questions[0], id: 999_999, text: 'Limpo?', kind: FormsEnum.SMALL_TEXT, weight: null });
+  const wizard = new FormWizard(app);
+  await wizard.openStored(form);
+  await wizard.goTo('Conteúdo');
+  const remove = async () => {
+    await wizard.panel('Limpo?').getByRole('button', { name: 'Excluir pergunta' }).click();
+    await app.notice.confirmByTyping('excluir');
+  };
+  server.next('DELETE /forms/questions/:id', { status: 500 });
+  server.next('GET /forms/:id', { status: 500 });
+  await remove();
+  await app.notice.acknowledge(FAILED);
+  await remove();
+  await expect(wizard.panel('Limpo?')).toHaveCount(0);
+});
+
 test('a running form keeps the stores that a colleague has added since its page was opened', async ({
   app,
   server,
