@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import dayjs from 'dayjs';
 import type { LocalServer } from '../../server/server.ts';
 import { AnnouncementWizard, AUDIO, DOCUMENT, film } from '../support/announcement-wizard.ts';
@@ -312,6 +313,33 @@ test('an announcement does not go out before a video whose loading notice was ta
   letGo();
   await expect.poll(() => writes(server).at(-1)?.endpoint).toBe('PUT /announcements/:id/publish');
   expect(attached(server, 'Novo uniforme')).toEqual(['Desfile.mp4']);
+});
+
+test('a video that arrives while the announcement is read stays on its card', async ({
+  app,
+  page,
+  server,
+}) => {
+  sampleAnnouncement(server, 'Novo uniforme').attachments = [];
+  const wizard = new AnnouncementWizard(app);
+  await wizard.openStored('Novo uniforme', 'Rascunhos');
+  const { requests, letGo } = await hold(page, '**/attach');
+  await page.clock.install();
+  await chooseFiles(page, () => wizard.card('Vídeo').click(), film('Desfile.mp4'));
+  await expect.poll(() => requests).toEqual(['POST']);
+  await app.notice.closeLoading();
+
+  const readBefore = async (route: Route) => {
+    const response = await route.fetch();
+    // After the upload the page reads the attachments once more.
+    const readAfter = page.waitForResponse('**/view');
+    letGo();
+    await readAfter;
+    await route.fulfill({ response });
+  };
+  await page.route('**/view', readBefore, { times: 1 });
+  await wizard.next('Lojas');
+  await expect(app.top.locator('announcement-attachment-card').first()).toContainText('Desfile.mp4');
 });
 
 test('an announcement that has begun keeps its start, its cover and its stores', async ({ app, server }) => {

@@ -152,14 +152,15 @@ export class AnnouncementWizard {
 
   /** Takes over what colleagues have saved. */
   private async read(announcementId: number): Promise<void> {
+    const isUploading = this.attachments.isAddingAttachs();
     const stored = recordOf(await this.storedAnnouncements.getAnnouncementsView(announcementId));
     const { record } = this.edited;
     record.follow([this.announcementName, stored.title]);
     record.follow([this.orientation, stored.content]);
     this.period.fill(stored);
     this.cover.fill(stored.covers.at(0)?.url);
-    // One that is on its way would stand here twice.
-    if (!this.attachments.isAddingAttachs()) this.attachments.fill(stored);
+    // A file that was on its way could be missing, or stand there twice.
+    if (!isUploading) this.attachments.fill(stored);
     this.identify(stored);
   }
 
