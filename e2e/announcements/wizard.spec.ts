@@ -1,5 +1,6 @@
 import type { Route } from '@playwright/test';
 import dayjs from 'dayjs';
+import { publish } from '../../server/company/announcements/authoring.ts';
 import type { LocalServer } from '../../server/server.ts';
 import { AnnouncementWizard, AUDIO, DOCUMENT, film } from '../support/announcement-wizard.ts';
 import { sampleAnnouncement } from '../support/announcements.ts';
@@ -340,6 +341,16 @@ test('a video that arrives while the announcement is read stays on its card', as
   await page.route('**/view', readBefore, { times: 1 });
   await wizard.next('Lojas');
   await expect(app.top.locator('announcement-attachment-card').first()).toContainText('Desfile.mp4');
+});
+
+test("a colleague's publication ends the steps of a draft with its stores", async ({ app, server }) => {
+  const wizard = new AnnouncementWizard(app);
+  await wizard.openStored('Novo uniforme', 'Rascunhos');
+  await wizard.next('Lojas');
+  publish(server.world.networks[0], sampleAnnouncement(server, 'Novo uniforme'));
+  await wizard.button('Avançar').click();
+  await expect(wizard.steps).toHaveCount(2);
+  await wizard.seeStep('Lojas');
 });
 
 test('an announcement that has begun keeps its start, its cover and its stores', async ({ app, server }) => {

@@ -18,8 +18,9 @@ export class AnnouncementSteps {
   private readonly lifetime = new Lifetime();
   private readonly shown = signal<number>(Step.CONTENTS);
 
-  readonly slideSelected = this.shown.asReadonly();
   readonly items = computed(() => (this.wizard.edited.isActive() ? ITEMS.slice(0, Step.PREVIEW) : ITEMS));
+  /** A colleague's publication takes the last step away. */
+  readonly slideSelected = computed(() => Math.min(this.shown(), this.items().length - 1));
 
   constructor(private readonly wizard: AnnouncementWizard) {}
 
