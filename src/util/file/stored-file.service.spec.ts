@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { provideTranslateService } from '@ngx-translate/core';
 import { deviceFiles } from '@/util/device/device-files';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -22,7 +21,6 @@ it.each([
     vi.spyOn(deviceFiles, 'open').mockResolvedValue();
     TestBed.configureTestingModule({
       providers: [
-        provideTranslateService(),
         { provide: PlatformService, useValue: { isApp: true } },
         {
           provide: NoticeService,
