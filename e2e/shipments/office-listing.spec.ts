@@ -28,7 +28,7 @@ test('head office sorts and pages its shipments, and comes back to what it left'
 
   await lists.openShipment('Adesivos de vitrine');
   await app.see('ChecklistListingSupplierStoresPage');
-  await lists.afterLoad(async () => void (await app.page.goBack()));
+  await lists.goBack();
   await expect(lists.rows).toHaveText([/Adesivos de vitrine/]);
 });
 

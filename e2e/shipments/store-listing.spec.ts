@@ -18,7 +18,7 @@ onDesktopAndPhone(() => {
     await expect(lists.rows).toHaveCount(1);
     await lists.openShipment('Materiais de Black Friday');
     await app.see('ChecklistListingStoreDetailPage');
-    await lists.afterLoad(() => app.top.getByRole('button', { name: 'Voltar' }).click());
+    await lists.goBack();
     await expect(lists.rows).toHaveCount(1);
 
     await lists.chooseTab('Ativo');

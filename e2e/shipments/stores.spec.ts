@@ -35,7 +35,7 @@ async function select(app: App, shown: string, option: string): Promise<void> {
   await expect(app.page.locator('ion-alert')).toHaveCount(0);
 }
 
-test('head office sorts and narrows the stores of a shipment, and opens one', async ({ app, page }) => {
+test('head office sorts and narrows the stores of a shipment, and opens one', async ({ app }) => {
   const [lists] = await openStores(app, 'admin', 'Materiais de Natal');
   const press = (name: string | RegExp) => lists.afterLoad(() => button(app, name).click());
   expect(lastQuery(app)).toEqual(UNREAD_FIRST);
@@ -56,7 +56,7 @@ test('head office sorts and narrows the stores of a shipment, and opens one', as
 
   await lists.rows.first().click();
   await app.see('ChecklistSupplierItemsPage');
-  await lists.afterLoad(async () => void (await page.goBack()));
+  await lists.goBack();
   expect(lastQuery(app)).toEqual({ ...narrowed, ...UNREAD_FIRST });
 
   await app.top.getByRole('textbox', { name: 'Buscar' }).fill('loja que não existe');
@@ -92,7 +92,6 @@ test('a cleared filter offers the cities of all states again', async ({ app }) =
 
 test('a failure drops the order by comments for one visit, and the switch for good', async ({
   app,
-  page,
   server,
 }) => {
   const [lists] = await openStores(app, 'admin', 'Materiais de Natal');
@@ -100,7 +99,7 @@ test('a failure drops the order by comments for one visit, and the switch for go
   const visitAgain = async () => {
     await button(app, 'Gráficos').click();
     await app.see('ChecklistGraphicsPage');
-    await lists.afterLoad(async () => void (await page.goBack()));
+    await lists.goBack();
   };
   await button(app, 'Opções').click();
   server.next(STORES, { status: 401 });

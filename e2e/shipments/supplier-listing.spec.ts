@@ -93,8 +93,7 @@ test('a carrier delivers where something is on its way, and elsewhere chooses wh
   ] as const) {
     await lists.row(badge).first().getByRole('button').click();
     await expect(app.page).toHaveURL(next);
-    // A press that waits: the browser's back button does nothing while a loading notice covers the page.
-    await lists.afterLoad(() => app.top.getByRole('button', { name: 'Voltar' }).click());
+    await lists.goBack();
   }
 });
 

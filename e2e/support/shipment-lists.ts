@@ -69,6 +69,14 @@ export class ShipmentLists {
     await this.settle();
   }
 
+  /**
+   * Presses the button of a page that covers the list. Unlike the browser's, which does nothing while a loading notice
+   * is shown, it waits.
+   */
+  async goBack(): Promise<void> {
+    await this.afterLoad(() => this.app.top.getByRole('button', { name: 'Voltar' }).click());
+  }
+
   /** Pages on until the row is listed. */
   async find(name: string): Promise<Locator> {
     await this.settle();
