@@ -39,6 +39,18 @@ async function begin(app: App, { published = false } = {}) {
   };
 }
 
+test('groups stay ticked when those of the space arrive once more', async ({ app, page }) => {
+  const { letGo } = await hold(page, /space\/\d+\/groups$/, { times: 1 });
+  const { open, button, confirm, space } = await begin(app);
+  await open('Editar grupos');
+  await button('Capitais').click();
+  const late = page.waitForResponse(/\/groups$/);
+  letGo();
+  await late;
+  await confirm();
+  await expect.poll(() => space.groups.map(({ name }) => name)).toContain('Capitais');
+});
+
 onDesktopAndPhone(() => {
   test('a space keeps its groups until at least one is confirmed', async ({ app }) => {
     const { open, button, confirm, space } = await begin(app);

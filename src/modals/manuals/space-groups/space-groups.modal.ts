@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, untracked } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { GroupBadgeComponent } from '@/components/stores/group-badge/group-badge.component';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
@@ -25,12 +25,8 @@ export class SpaceGroupsModal {
   readonly dialog = inject<DialogRef<{ readonly space: SpaceEntry }>>(DialogRef);
   private readonly notice = inject(NoticeService);
 
-  private readonly checkedIds = linkedSignal(
-    () =>
-      this.space()
-        .groups()
-        ?.map(({ id }) => id) ?? [],
-  );
+  /** The answer to an earlier question may still come, and changes nothing here. */
+  private readonly checkedIds = linkedSignal(() => untracked(this.space().groups)?.map(({ id }) => id) ?? []);
   protected readonly offered = computed(() =>
     this.groups().map((group) => ({ ...group, checked: this.checkedIds().includes(group.id) })),
   );
