@@ -6,6 +6,7 @@ import type { SegmentProgress } from '../../src/interfaces/segments/segment-reco
 import { Api } from '../support/api.ts';
 import { ManualWizard } from '../support/manual-wizard.ts';
 import { draft } from '../support/manuals.ts';
+import { hold } from '../support/requests.ts';
 import { StorePages } from '../support/store-pages.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
@@ -69,6 +70,24 @@ test('users chosen before a search and during it join a segment and all below it
   await app.checkAccess();
   await button(app.dialog, 'Confirmar').click();
   await expect.poll(() => [...segment(app, 'Jeans').users].map(({ id }) => id)).toEqual([1, 2]);
+});
+
+test('users stay ticked while a new name of their segment is on its way', async ({ app, page, server }) => {
+  server.world.networks[0].people.splice(45);
+  segment(app, 'Moda').users.clear();
+  await app.open('admin');
+  await app.goTo('SegmentationPage');
+  await button(app.top, 'Editar: Moda').click();
+  await app.dialog.getByRole('textbox', { name: 'Nome' }).fill('Lar');
+  // The tree is read first.
+  const { letGo } = await hold(page, /segmentations(\?.*)?$/, { times: 1 });
+  await button(app.dialog, 'Salvar').click();
+  await button(app.top, 'Usuários: Lar').click();
+  await button(app.dialog, 'Helena Prado Lima').click();
+  letGo();
+  await expect.poll(() => segment(app, 'Lar')).toBeDefined();
+  await button(app.dialog, 'Confirmar').click();
+  await expect.poll(() => segment(app, 'Lar').users.size).toBe(1);
 });
 
 test('a segment is renamed, and deleted with all below it', async ({ app }) => {

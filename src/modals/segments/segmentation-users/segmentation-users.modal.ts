@@ -1,5 +1,5 @@
 import { LowerCasePipe } from '@angular/common';
-import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal, untracked } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
@@ -51,8 +51,8 @@ export class SegmentationUsersModal {
   private readonly notice = inject(NoticeService);
 
   protected readonly textFilter = signal('');
-  /** In the order of choice; also those whom the search hides. */
-  protected readonly selectedList = linkedSignal(() => this.segmentation().users() ?? []);
+  /** In the order of choice; also those whom the search hides. The segment may be read anew meanwhile. */
+  protected readonly selectedList = linkedSignal(() => untracked(this.segmentation().users) ?? []);
 
   protected readonly listing = new LatestLoad(() => this.fetchUsers(), {
     onFailure: () => this.notice.showError(),

@@ -107,7 +107,7 @@ describe('SegmentTree', () => {
     const { tree, http, showError, a } = await setUp();
     const idsOf = (segment: Segment) => segment.users()?.map(({ id }) => id);
     http.get.mockResolvedValue([{ ...A, users: [{ id: 7 }, { id: 10 }] }]);
-    await tree.changeUsers(a, [{ id: 8 }, { id: 9 }]);
+    await tree.changeUsers(a, [{ id: 8 }, { id: 9 }], a.users());
     const asked = { id_current: 1, ids_segmentation: '4,5,2,3,1' };
     expect(http.delete).toHaveBeenCalledWith('/segmentations_users', { ...asked, ids_user: '7' });
     expect(http.post).toHaveBeenCalledWith('/segmentations_users', { ...asked, ids_user: '9' });
@@ -121,7 +121,7 @@ describe('SegmentTree', () => {
 
     http.get.mockResolvedValue([{ ...A, users: a.users() }]);
     http.delete.mockRejectedValueOnce(new Error());
-    await tree.changeUsers(a, [{ id: 8 }]);
+    await tree.changeUsers(a, [{ id: 8 }], a.users());
     expect(http.post).toHaveBeenCalledOnce();
     expect(showError).toHaveBeenCalledOnce();
     expect(idsOf(a)).toEqual([10, 9]);

@@ -125,9 +125,12 @@ export class SegmentTree {
   }
 
   /** Who joins or leaves a segment joins or leaves all below it. The others are left alone. */
-  async changeUsers(segment: Segment, chosen: readonly SegmentUser[]): Promise<boolean> {
-    const held = segment.users() ?? [];
-    const [joining, leaving] = [without(chosen, ...held), without(held, ...chosen)];
+  async changeUsers(
+    segment: Segment,
+    chosen: readonly SegmentUser[],
+    before: readonly SegmentUser[] = [],
+  ): Promise<boolean> {
+    const [joining, leaving] = [without(chosen, ...before), without(before, ...chosen)];
     replaceUsers(segment, leaving, joining);
     const isChanged = await this.send(async () => {
       await this.follow();

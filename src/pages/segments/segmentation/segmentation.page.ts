@@ -88,8 +88,9 @@ export class SegmentationPage {
   }
 
   protected async chooseUsers(segmentation: Segment): Promise<void> {
+    const before = segmentation.users();
     const result = await this.navigation.openDialog('SegmentationUsersModal', { segmentation });
-    if (result) await this.tree.changeUsers(segmentation, result.users);
+    if (result) await this.tree.changeUsers(segmentation, result.users, before);
   }
 
   protected async openClue(): Promise<void> {
