@@ -107,7 +107,10 @@ test.describe('on the desktop', () => {
     const query = await asked(app, STORES, () => rows(app).first().getByText('Média').click());
     expect(query).toMatchObject({ responsibles: [expect.any(Number)], sort: null, page: 1 });
     const person = app.top.locator('pm-announcement-employee-selected-card');
-    await expect(person.getByRole('link', { name: 'Email' })).toHaveAttribute('href', /^mailto:.+@/);
+    const email = person.getByRole('link', { name: 'Email' });
+    await expect(email).toHaveAttribute('href', /^mailto:.+@/);
+    // In the same window a webmail would take the application's place.
+    await expect(email).toHaveAttribute('target', '_blank');
     await asked(app, STORES, () => button(app, 'Data do status').click());
     await app.checkAccess();
 

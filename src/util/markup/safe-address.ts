@@ -36,9 +36,14 @@ export function parseAddress(text: string, base?: string): URL | null {
   }
 }
 
-/** The window for an address. Safari and Firefox would leave the new one of a call or an e-mail there, empty. */
+/**
+ * Where a call or an e-mail opens. A new window keeps a webmail from taking the application's place, but Safari and
+ * Firefox leave it there, empty, when another program answers.
+ */
+export const CONTACT_WINDOW = /chrome/i.test(navigator.userAgent) ? '_blank' : '_self';
+
 export function windowFor(address: string): '_blank' | '_self' {
-  return ['mailto:', 'tel:'].includes(protocolOf(address)) ? '_self' : '_blank';
+  return ['mailto:', 'tel:'].includes(protocolOf(address)) ? CONTACT_WINDOW : '_blank';
 }
 
 function protocolOf(address: string): string {

@@ -5,6 +5,7 @@ import { CallIcon } from '@/icons/icons/call.icon';
 import { EmailIcon } from '@/icons/icons/email.icon';
 import { LocationIcon } from '@/icons/icons/location.icon';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
+import { CONTACT_WINDOW } from '@/util/markup/safe-address';
 import { contactLink, placeAddress } from '@/util/stores/contact-address';
 
 export interface ShownContact {
@@ -30,6 +31,7 @@ export class ContactSheetComponent {
   readonly contact = input.required<ShownContact>();
   readonly onClose = output();
 
+  protected readonly contactWindow = CONTACT_WINDOW;
   protected readonly contactLink = contactLink;
   protected readonly placeAddress = placeAddress;
 }

@@ -7,6 +7,7 @@ import { CallIcon } from '@/icons/icons/call.icon';
 import { EmailIcon } from '@/icons/icons/email.icon';
 import { ModalCloseIcon } from '@/icons/icons/modal-close.icon';
 import { CountedPipe } from '@/pipes/counted.pipe';
+import { CONTACT_WINDOW } from '@/util/markup/safe-address';
 import { contactLink } from '@/util/stores/contact-address';
 import { type EmployeeCardData, profileOf } from './card-data';
 import { ReadIndicator } from './read-indicator';
@@ -34,6 +35,7 @@ export class AnnouncementEmployeeSelectedCardComponent {
   readonly close = output();
 
   protected readonly profile = computed(() => profileOf(this.employee()));
+  protected readonly contactWindow = CONTACT_WINDOW;
   protected readonly phoneLink = computed(() => contactLink('tel', this.employee().phone));
   protected readonly emailLink = computed(() => contactLink('mailto', this.employee().email));
 
