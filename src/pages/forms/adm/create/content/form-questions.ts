@@ -54,7 +54,7 @@ export class FormQuestions {
 
   async addCategoryQuestion(target: CategoryEntry): Promise<void> {
     // A note has no save of its own: it is stored while the author writes the next question.
-    this.saveSubcategory(target).catch(() => this.form.tellFailure());
+    this.saveSubcategory(target).catch((error) => this.form.tellFailure(error));
     const asked = await this.navigation.openDialog('NewQuestionModal');
     if (!asked) return;
     const isAdded = await this.outline.change(async () => {
