@@ -279,15 +279,20 @@ test('a form can be activated once a colleague has finished a question in it', a
   const wizard = new FormWizard(app);
   await wizard.openStored(form);
   await wizard.goTo('Conteúdo');
-  const { questions } = form.sections[0].categories[0].subcategories[0];
-  const added = { ...questions[0], id: 999_999, kind: FormsEnum.SMALL_TEXT, weight: null as number | null };
+  const [{ topic, questions }] = form.sections[0].categories[0].subcategories;
+  await wizard.panel(topic.name).getByRole('button', { name: 'Opções' }).click();
+  await app.sheet.choose('Adicionar pergunta');
+  await wizard.ask('Quantas estão livres?', 'Texto pequeno');
+  const left = questions.at(-1)!;
+  const added = { ...left, id: 999_999 };
   questions.push(added);
   await wizard.button('Ativar').click();
   await app.notice.acknowledge('Favor informar o peso da pergunta');
-  added.weight = 5;
+  for (const question of [left, added]) question.weight = 5;
   await wizard.button('Ativar').click();
   await app.notice.answer('Ativar');
   await app.notice.acknowledge('Checklist ativado com sucesso');
+  expect([left, added]).toMatchObject([{ weight: 5 }, { weight: 5 }]);
 });
 
 test('a question that is not finished can be deleted after a break of the connection', async ({

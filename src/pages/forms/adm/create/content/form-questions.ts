@@ -103,8 +103,7 @@ export class FormQuestions {
   private async deleteQuestion(question: QuestionEntry, owner: CategoryEntry): Promise<void> {
     await this.outline.change(async () => {
       await this.forms.deleteQuestion(question.id);
-      // After a failure the form was read before, and another entry may stand for the question.
-      owner.questions.update((questions) => questions.filter(({ id }) => id !== question.id));
+      owner.questions.update((questions) => questions.filter((other) => other !== question));
     });
   }
 }

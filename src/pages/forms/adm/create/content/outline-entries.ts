@@ -33,10 +33,7 @@ export class CategoryEntry {
   }
 
   follow({ questions, subcategories }: FormCategory): void {
-    this.questions.update((known) => {
-      const written = known.filter((question) => !question.isUntouched());
-      return following(written, questions, (one) => QuestionEntry.stored(one));
-    });
+    this.questions.update((known) => following(known, questions, (one) => QuestionEntry.stored(one)));
     this.subcategories.update((known) =>
       following(known, subcategories ?? [], (one) => new CategoryEntry(one)),
     );

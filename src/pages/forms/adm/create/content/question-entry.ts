@@ -56,8 +56,8 @@ export class QuestionEntry {
   readonly sendEvidences = signal(false);
   readonly options = signal<readonly OptionEntry[]>([]);
   readonly saved = signal(false);
-  /** What the server had, of one that was read from there. */
-  private asRead?: string;
+  /** What it held when it was read or created. */
+  private opened?: string;
   /** It is collapsed. */
   readonly hidden = signal(false);
 
@@ -70,19 +70,13 @@ export class QuestionEntry {
     this.type = record.type;
     this.isText = TEXT_KINDS.includes(record.type.code);
     this.isChoice = record.type.code === FormsEnum.MULTIPLE_SELECTION;
-    this.question.set(record.question);
-    this.description.set(record.description ?? null);
-    this.weight.set(record.weight);
-    this.required.set(!!record.required);
-    this.sendEvidences.set(!!record.send_evidences);
-    this.options.set(record.options.map((option) => new OptionEntry(option)));
+    this.fill(record);
   }
 
-  /** The server does not say which questions were saved: they are those that have their weight or their options. */
   static stored(record: FormQuestion): QuestionEntry {
     const entry = new QuestionEntry(record);
-    entry.saved.set(entry.isText ? record.weight !== null : entry.isChoice && record.options.length >= 2);
-    entry.asRead = entry.content();
+    entry.saved.set(entry.isSaved(record));
+    entry.opened = entry.content();
     return entry;
   }
 
@@ -91,12 +85,15 @@ export class QuestionEntry {
     const entry = new QuestionEntry(record);
     if (entry.isText) entry.weight.set(0);
     if (entry.isChoice) for (const text of ['Não', 'Sim']) entry.addOption(text);
+    entry.opened = entry.content();
     return entry;
   }
 
-  /** It was open when it was read, and nothing was changed here. A colleague may have finished it. */
-  isUntouched(): boolean {
-    return !this.saved() && this.content() === this.asRead;
+  /** A colleague may have saved it. What has been changed here stays. */
+  follow(record: FormQuestion): void {
+    if (this.saved() || this.content() !== this.opened || !this.isSaved(record)) return;
+    this.fill(record);
+    this.saved.set(true);
   }
 
   /** It takes the first free place: a question that was left unsaved comes back without its first two options. */
@@ -130,6 +127,20 @@ export class QuestionEntry {
       required: this.required(),
       send_evidences: this.sendEvidences(),
     };
+  }
+
+  private fill(record: FormQuestion): void {
+    this.question.set(record.question);
+    this.description.set(record.description ?? null);
+    this.weight.set(record.weight);
+    this.required.set(!!record.required);
+    this.sendEvidences.set(!!record.send_evidences);
+    this.options.set(record.options.map((option) => new OptionEntry(option)));
+  }
+
+  /** The server does not say which questions were saved: they are those that have their weight or their options. */
+  private isSaved({ weight, options }: FormQuestion): boolean {
+    return this.isText ? weight !== null : this.isChoice && options.length >= 2;
   }
 
   private content(): string {
