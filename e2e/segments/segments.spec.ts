@@ -70,6 +70,7 @@ test('users chosen before a search and during it join a segment and all below it
   await app.checkAccess();
   await button(app.dialog, 'Confirmar').click();
   await expect.poll(() => [...segment(app, 'Jeans').users].map(({ id }) => id)).toEqual([1, 2]);
+  await expect(rows(app).filter({ hasText: 'Moda' }).locator('.pm-chip').first()).toHaveText('2');
 });
 
 test('users stay ticked while a new name of their segment is on its way', async ({ app, page, server }) => {

@@ -12,7 +12,6 @@ export class SegmentTexts {
 /** A stored segment. The tree's page and its dialogs hold the same object and see each other's changes. */
 export class Segment extends SegmentTexts {
   readonly id: number;
-  readonly evaluators: number;
   readonly children = signal<readonly Segment[]>([]);
   /** How many segments of that level lie below it. */
   readonly level2 = signal(0);
@@ -22,13 +21,13 @@ export class Segment extends SegmentTexts {
   readonly photos = computed(
     (): readonly SegmentUser[] => this.users() ?? this.stored().ids_users?.map((id) => ({ id })) ?? [],
   );
+  readonly evaluators = computed(() => Number(this.stored().evaluators ?? 0));
   readonly texts = new EditedRecord(this.name, this.description);
   private readonly stored: WritableSignal<SegmentRecord>;
 
   constructor(record: SegmentRecord) {
     super();
     this.id = record.id;
-    this.evaluators = Number(record.evaluators ?? 0);
     this.stored = signal(record);
     this.follow(record);
   }

@@ -106,7 +106,9 @@ describe('SegmentTree', () => {
   it('changes the users of all below a segment, and saves none after a failed removal', async () => {
     const { tree, http, showError, a } = await setUp();
     const idsOf = (segment: Segment) => segment.users()?.map(({ id }) => id);
-    http.get.mockResolvedValue([{ ...A, users: [{ id: 7 }, { id: 10 }] }]);
+    http.get
+      .mockResolvedValueOnce([{ ...A, users: [{ id: 7 }, { id: 10 }] }])
+      .mockRejectedValueOnce(new Error());
     await tree.changeUsers(a, [{ id: 8 }, { id: 9 }], a.users());
     const asked = { id_current: 1, ids_segmentation: '4,5,2,3,1' };
     expect(http.delete).toHaveBeenCalledWith('/segmentations_users', { ...asked, ids_user: '7' });

@@ -85,7 +85,7 @@ export class SegmentTree {
     const compare = compareItemsString(column as SortKey, order);
     const cells = (segment: Segment) => ({
       name: segment.name(),
-      evaluators: segment.evaluators,
+      evaluators: segment.evaluators(),
       level2: segment.level2(),
       level3: segment.level3(),
     });
@@ -138,6 +138,8 @@ export class SegmentTree {
       const ids = idsOf(segment.subtree());
       if (leaving.length) await this.segments.deleteUsers(ids, idsOf(leaving), segment.id);
       if (joining.length) await this.segments.saveUsers(ids, idsOf(joining), segment.id);
+      // Only the server knows how many of them evaluate.
+      await this.follow().catch(() => undefined);
     });
     // The next choice would take them for stored.
     if (!isChanged) replaceUsers(segment, joining, leaving);
