@@ -181,7 +181,9 @@ test('a shipment goes to the stores on the screen, whatever a search hides and a
   await wizard.next('Lojas');
   await expect(recipients.section('Outras lojas')).toContainText(left.name);
   await wizard.next('itens');
+  const reading = app.page.waitForResponse(/\/api\/checklists\/\d+$/);
   await wizard.jumpTo('Lojas');
+  await reading;
   expect(bodiesTo(server, 'PUT /checklists/:id/stores')).toEqual([]);
   // A colleague saves others.
   shipment.stores = server.world.networks[0].stores.slice(-3);

@@ -139,7 +139,6 @@ export class ShipmentWizard {
     const isNew = checklistId() === null;
     if (!(await this.description.saveChecklist())) return false;
     if (isNew) this.stores.fill({ groups: checklistData()?.groups ?? [], stores: [] });
-    void this.stores.choice.getGroups();
     return true;
   }
 
