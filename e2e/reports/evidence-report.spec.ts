@@ -192,6 +192,7 @@ test('a period without manuals is given up, and other manuals want their stores 
   await app.dialog.locator('ion-select').first().click();
   await app.page.getByRole('radio', { name: 'Grupo' }).click();
   await app.page.getByRole('button', { name: 'Ok' }).click();
+  app.server.next('POST /groups/get_filters', { delay: 2000 });
   await button(app, 'Carregar grupos').click();
   await button(app, 'Manuais (1)').click();
   await tick(app, second);

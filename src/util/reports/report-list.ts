@@ -31,7 +31,8 @@ export class ReportList<Item = unknown, Picked extends { readonly id: FilterId }
   /** As one text. A choice that came with the dialog may have none. */
   readonly names = signal('');
 
-  readonly isLoaded = computed(() => this.items.value() !== undefined);
+  /** What there is to choose from is there, or on its way. */
+  readonly isAskedFor = computed(() => this.items.isLoading() || this.items.value() !== undefined);
   /** A choice that came with the dialog shows before there is a list to it. */
   readonly state = computed(() => {
     if (this.items.isLoading()) return 'loading';

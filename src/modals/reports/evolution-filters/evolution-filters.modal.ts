@@ -158,9 +158,9 @@ export class EvolutionFiltersModal implements OnInit {
   /** The items are those of a period. Only the list that the user sees loads by itself, once they have asked for it. */
   private reloadGroupingFilter(): void {
     const list = this.list();
-    const isAskedFor = list && (list.isLoaded() || list.state() === 'loading');
+    const isAskedFor = list?.isAskedFor();
     this.clearLists();
-    if (isAskedFor) void list.load();
+    if (isAskedFor) void list?.load();
   }
 
   private clearLists(): void {

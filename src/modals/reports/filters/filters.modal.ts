@@ -182,7 +182,7 @@ export class FiltersModal implements OnInit {
   /** The lists that were loaded for other manuals must be loaded again, and chosen from anew. */
   private manualsChanged(): void {
     const { groups, stores, spaces } = this.form.lists;
-    if (!this.form.manuals().length || ![groups, stores, spaces].some((list) => list.isLoaded())) return;
+    if (!this.form.manuals().length || ![groups, stores, spaces].some((list) => list.isAskedFor())) return;
     this.notice.showToastWithButton(this.translate.instant('common.reload_filters'));
     this.form.reset();
   }
