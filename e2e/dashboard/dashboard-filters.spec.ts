@@ -19,6 +19,8 @@ test('the indicators are filtered by manuals or else a period, and then by store
     await field('Perfil').click();
     await dialog.getByRole('button', { name: 'Grupo de lojas' }).click();
     await dialog.locator('pm-list-group').nth(1).click();
+    // There is no way back while the stores of the group load.
+    await expect(dialog.getByRole('button', { name: 'Aplicar filtros' })).toBeEnabled();
     await dialog.getByRole('button', { name: 'Voltar' }).first().click();
     await expect(dialog.getByRole('button', { name: /Grupo de lojas/ })).toContainText('(1/');
     await apply();
