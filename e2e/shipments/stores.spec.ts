@@ -144,6 +144,7 @@ test('head office registers a delivery by the spreadsheet, once its cells are ri
   await expect(lists.row(parts[0].store.name)).toContainText(
     new RegExp(`4711.*${day}-14:30.*Ana Lima\\s*Entregue`),
   );
+  await expect(app.top.locator('store-counters')).toContainText('1/12');
 });
 
 test.describe('on a phone', () => {

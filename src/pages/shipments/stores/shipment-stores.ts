@@ -59,8 +59,14 @@ export class ShipmentStores {
     this.reload();
   }
 
+  /** After a change of the deliveries, which the counters count too. */
+  refresh(): void {
+    void this.progress.reload();
+    this.reload();
+  }
+
   /** On the desktop the page that is shown, on a phone from the first. */
-  reload(): void {
+  private reload(): void {
     this.list.loadStores(this.isWeb ? this.list.stores.page() : 1);
   }
 

@@ -106,7 +106,7 @@ export class StoresActions {
     });
     if (!isAnswered) return;
     if (faults) return this.tell(faults);
-    this.stores.reload();
+    this.stores.refresh();
     this.notice.showFeedback('Sucesso!', 'Importação efetuada com sucesso.', 'success');
   }
 
