@@ -162,12 +162,19 @@ test('each list is fetched when it is first shown, and the stores grow page by p
   await app.top.getByRole('button', { name: 'Ver mais' }).click();
   await office.settle(office.stores.nth(39));
   await app.checkAccess();
+  // A look at one of them loses no place in the list.
+  await office.stores.nth(39).getByRole('button').first().click();
+  await office.settle(app.top.locator('pm-manual-task').first());
+  const renewed = app.page.waitForResponse(/listStoreStatusAll.*page=2/);
+  await office.goBack();
+  await renewed;
+  await expect(office.stores).toHaveCount(40);
   await office.search(store.name);
   await expect(office.stores).toHaveText([/Refazer.*1 de 2 tentativas/s]);
   expect(asked()).toEqual([
     'byGroup',
     'bySupervisor',
-    ...[1, 2, 2, 1].map((page) => `listStoreStatusAll${page}`),
+    ...[1, 2, 2, 1, 2, 1].map((page) => `listStoreStatusAll${page}`),
   ]);
 });
 

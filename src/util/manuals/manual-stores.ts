@@ -30,9 +30,10 @@ export class ManualStores {
 
   constructor(private readonly choice: () => StoreChoice) {}
 
-  /** From the first page, with the same search. */
+  /** Those that the user has come to stay, with what has changed meanwhile: an evaluation may have moved one. */
   reload(): void {
-    this.search.submit();
+    if (this.list.answer() && this.search.isSettled()) void this.list.renew();
+    else this.search.submit();
   }
 
   /** How many the list would have with another status and without a search. */

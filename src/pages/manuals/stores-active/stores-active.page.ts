@@ -106,7 +106,7 @@ export class StoresActivePage {
 
   protected setStatus(code: ManualStoreStatusCode): void {
     this.chosenStatus.set(code);
-    this.stores.reload();
+    this.stores.search.submit();
   }
 
   protected goToInternalPage(store: ManualStoreRow): void {
