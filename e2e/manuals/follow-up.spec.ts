@@ -162,13 +162,15 @@ test('each list is fetched when it is first shown, and the stores grow page by p
   await app.top.getByRole('button', { name: 'Ver mais' }).click();
   await office.settle(office.stores.nth(39));
   await app.checkAccess();
-  // A look at one of them loses no place in the list.
+  // A look at one of them loses no place in the list, which is read anew.
+  await office.stores.nth(39).getByRole('button', { name: 'Detalhes' }).click();
   await office.stores.nth(39).getByRole('button').first().click();
   await office.settle(app.top.locator('pm-manual-task').first());
-  const renewed = app.page.waitForResponse(/listStoreStatusAll.*page=2/);
+  manual.executions.delete([...manual.executions.keys()].at(-1)!);
   await office.goBack();
-  await renewed;
+  await office.settle(app.top.getByText(`${manual.executions.size} resultados`));
   await expect(office.stores).toHaveCount(40);
+  await expect(app.top.locator('pm-store-people')).toBeVisible();
   await office.search(store.name);
   await expect(office.stores).toHaveText([/Refazer.*1 de 2 tentativas/s]);
   expect(asked()).toEqual([

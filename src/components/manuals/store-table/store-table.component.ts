@@ -39,11 +39,11 @@ export class StoreTableComponent {
 
   protected readonly isWeb = inject(PlatformService).isWeb;
 
-  /** The one store whose people are shown. */
-  protected readonly expanded = signal<ManualStoreRow | null>(null);
+  /** The id of the one store whose people are shown. They stay so when the list is read anew. */
+  protected readonly expanded = signal<number | null>(null);
   protected readonly hasLimit = computed(() => this.stores().some((store) => ManualUtils.sendLimitOf(store)));
 
   protected expandItem(store: ManualStoreRow): void {
-    this.expanded.update((open) => (open === store ? null : store));
+    this.expanded.update((open) => (open === store.id ? null : store.id));
   }
 }
