@@ -102,8 +102,8 @@ onDesktopAndPhone(() => {
     await expect(button(app, /A fazer/)).toContainText(`${open.length} A fazer`);
     await button(app, /A fazer/).click();
     await expect(titles(app)).toHaveText(onPage(1));
-    const asked = queries(server, TASKS).map(({ status, page }) => `${status} ${page}`);
-    expect(asked.slice(asked.indexOf('late,open 2'))).toEqual([
+    expect(queries(server, TASKS).map(({ status, page }) => `${status} ${page}`)).toEqual([
+      'late,open 1',
       'late,open 2',
       'late,open 2',
       'late 1',
