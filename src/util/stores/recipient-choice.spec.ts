@@ -287,6 +287,19 @@ it('a press on "save" that fails before it comes to the stores does not count fo
   expect([written(choice.groupStoresListUnfiltered()), put.mock.calls]).toEqual(['A: 1 | B: 2 3', []]);
 });
 
+it('the second half of a double press on "save" takes nothing from the first', async () => {
+  const saved = vi.fn(() => stored('A: 1 2', 'draft'));
+  const { choice } = create({ saved });
+  await choice.getGroups();
+  saved.mockReturnValue(stored('A B: 1 2 3', 'draft'));
+  const put = vi.fn();
+  await choice.insist(async () => {
+    await choice.insist(async () => undefined);
+    await choice.save(put);
+  });
+  expect(put).toHaveBeenCalledOnce();
+});
+
 it('where no groups are kept, those chosen here stay when others save stores', async () => {
   const saved = vi.fn(() => stored(': 1 2 3'));
   const { choice } = create({ saved });

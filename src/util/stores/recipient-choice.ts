@@ -154,6 +154,8 @@ export class RecipientChoice {
    * saved others. That counts for this save alone, also where it fails.
    */
   insist<Result>(save: () => Promise<Result>): Promise<Result> {
+    // The second half of a double press ends at once, and the first still counts.
+    if (this.isInsisting()) return save();
     this.isInsisting.set(true);
     return save().finally(() => this.isInsisting.set(false));
   }
