@@ -329,6 +329,15 @@ it('marks count that change while the saved stores are read, which costs one req
   expect(written(choice.groupStoresListUnfiltered())).toBe('A: -1 | B: -3 | Piloto: 2 4');
 });
 
+it('stores that nobody else lists stand together, whoever has added them', async () => {
+  const saved = vi.fn(() => stored('A B: 1 2'));
+  const { choice } = create({ saved });
+  await play(choice, '!');
+  saved.mockReturnValue(stored('A: 1 2 5'));
+  await choice.refresh();
+  expect(written(choice.groupStoresListUnfiltered())).toBe('A: -1 -2 | Aos outros: 3 5');
+});
+
 it.each([
   ['', 'A: 1 | Piloto: 2 4'],
   ['B', 'A: 1 | B: 2 3 | Piloto: 4'],

@@ -79,8 +79,11 @@ export function withOthers(
 ): Sections {
   const listed = new Set(storesIn(sections).map(({ id }) => id));
   const others = recipients.filter(({ id }) => !listed.has(id));
+  if (!others.length) return sections;
   const group: StoreGroup = { id: NO_GROUP, groupName, total_stores: 0, all_stores: 0, custom_selection: 1 };
-  return others.length ? withGroup(sections, group, others) : sections;
+  const groups = sections.filter(({ id }) => id !== NO_GROUP);
+  const present = sections.find(({ id }) => id === NO_GROUP)?.stores ?? [];
+  return withGroup(groups, group, [...present, ...others]);
 }
 
 export function storesIn(sections: Sections): ListedStore[] {
