@@ -91,6 +91,24 @@ test('users stay ticked while a new name of their segment is on its way', async 
   await expect.poll(() => segment(app, 'Lar').users.size).toBe(1);
 });
 
+test('a user who has left a segment stays away where another could not join it', async ({ app, server }) => {
+  const [helena, approver] = server.world.networks[0].people;
+  for (const { users } of allSegments(app)) users.clear();
+  segment(app, 'Moda').users.add(approver);
+  await app.open('admin');
+  await app.goTo('SegmentationPage');
+  const row = rows(app).filter({ hasText: 'Moda' });
+  await expect(row).not.toContainText('Nenhum selecionado');
+  await button(app.top, 'Usuários: Moda').click();
+  for (const { userName } of [helena, approver]) {
+    await button(app.dialog.locator('pm-list-item'), userName).click();
+  }
+  server.next('POST /segmentations_users', { status: 500 });
+  await button(app.dialog, 'Confirmar').click();
+  await app.notice.acknowledge('Algo deu errado');
+  await expect(row).toContainText('Nenhum selecionado');
+});
+
 test('a segment is renamed, and deleted with all below it', async ({ app }) => {
   await app.open('admin');
   await app.goTo('SegmentationPage');

@@ -138,11 +138,11 @@ export class SegmentTree {
       const ids = idsOf(segment.subtree());
       if (leaving.length) await this.segments.deleteUsers(ids, idsOf(leaving), segment.id);
       if (joining.length) await this.segments.saveUsers(ids, idsOf(joining), segment.id);
-      // Only the server knows how many of them evaluate.
-      await this.follow().catch(() => undefined);
     });
     // The next choice would take them for stored.
     if (!isChanged) replaceUsers(segment, joining, leaving);
+    // Only the server knows how many of them evaluate, and what it has stored of a change that failed.
+    await this.changes.take(() => this.follow()).catch(() => undefined);
     return isChanged;
   }
 
