@@ -258,6 +258,17 @@ test('what could not be read is not saved over', async ({ app, server }) => {
   expect(server.received.filter(({ endpoint }) => endpoint.startsWith('PUT /checklists'))).toEqual([]);
 });
 
+test('a shipment without a carrier gets the only one there is', async ({ app, page, server }) => {
+  const shipment = shipmentOf(server, DRAFT);
+  const { carrier } = shipment.settings;
+  shipment.revise({ ...shipment.settings, carrier: null });
+  await page.route('**/suppliers/company', (route) => route.fulfill({ json: { data: [carrier] } }));
+  const wizard = new ShipmentWizard(app);
+  await wizard.openStored(DRAFT);
+  await wizard.next('Lojas');
+  expect(shipment.settings.carrier).toBe(carrier);
+});
+
 test('a running shipment keeps its start and what a colleague changes, and a refusal keeps the step', async ({
   app,
   server,

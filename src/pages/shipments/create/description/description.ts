@@ -1,4 +1,4 @@
-import { computed, inject, signal } from '@angular/core';
+import { computed, effect, inject, signal } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
 import { ServerError } from '@/http-service/server-error';
 import type { Checklist, ChecklistDescription, Supplier } from '@/interfaces/shipments/checklist';
@@ -29,15 +29,16 @@ export class Description {
   constructor(private readonly edited: EditedShipment) {
     this.period = new Period(edited);
     this.record.add(this.period.startDate, this.period.endDate);
+    effect(() => {
+      const [supplier, ...others] = this.supplierList();
+      const isKnown = this.description() !== null;
+      if (isKnown && supplier && !others.length) this.supplierId.update((chosen) => chosen ?? supplier.id);
+    });
   }
 
   async loadSuppliers(): Promise<void> {
     try {
-      const suppliers = recordOf(await this.checklists.getSuppliers());
-      this.supplierList.set(suppliers);
-      if (suppliers.length === 1 && this.supplierId() === null) {
-        this.record.follow([this.supplierId, suppliers[0].id]);
-      }
+      this.supplierList.set(recordOf(await this.checklists.getSuppliers()));
     } catch (error) {
       console.debug(error);
       this.edited.tell(OOPS, 'Não foi possivel carregar a lista de transportadores.');
@@ -50,7 +51,7 @@ export class Description {
     record.follow([this.checklistName, stored.name]);
     this.period.follow(record, stored.startDate, stored.endDate);
     record.follow([this.description, stored.description ?? '']);
-    if (stored.supplier) record.follow([this.supplierId, stored.supplier.id]);
+    record.follow([this.supplierId, stored.supplier?.id ?? null]);
   }
 
   /** True when the server has it, for which nothing is sent when nothing was changed here. */
