@@ -1,6 +1,7 @@
 import { onDay } from '../../server/company/dates.ts';
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import { RECURRENCES } from '../../server/company/manuals/recurrence.ts';
+import { createSpace } from '../../server/company/manuals/spaces.ts';
 import type { LocalServer, Staged } from '../../server/server.ts';
 import { chooseDays } from '../support/calendar.ts';
 import { DrawingPad } from '../support/drawing-pad.ts';
@@ -434,8 +435,11 @@ test('the preview shows what colleagues have changed meanwhile, and ends with th
   task.orientation = 'Três manequins';
   spaces[0].tasks = spaces[0].tasks.toReversed();
   dynamics[0].name = 'Rua';
+  manual.outline.addTask(manual.outline.addSpace(createSpace(server.world.networks[0], 'Escada')), task);
+  server.next('GET /manuals/:id/spaces', { status: 500 });
   await wizard.next('Revisar e publicar');
   await expect(preview.locator('.task').nth(2)).toContainText('Três manequins');
+  await expect(preview).toContainText('Escada');
   await expect(preview.getByText('Rua')).toHaveCount(2);
 
   await wizard.goTo('Conteúdo');

@@ -141,13 +141,14 @@ export class ManualWizard {
 
   /** Takes over what colleagues have saved. */
   private async read(): Promise<Manual> {
-    const isUploading = this.attachments.isAddingAttachs();
+    const { attachments, isAddingAttachs } = this.attachments;
+    const [held, isUploading] = [attachments(), isAddingAttachs()];
     const stored = recordOf(await this.manuals.getManual(this.manual.storedId));
     const { dynamic, general, period, recurrence, settings } = this;
     for (const part of [general, period, recurrence, settings, dynamic]) part.fill(stored);
     this.cover.fill(stored.manualCover.at(0)?.url);
-    // A file that is on its way could be missing, or stand there twice.
-    if (!isUploading) this.attachments.fill(stored);
+    // A file that has come or gone meanwhile could be missing, come back, or stand there twice.
+    if (!isUploading && held === attachments()) this.attachments.fill(stored);
     this.manual.manualStatusCode.set(stored.status.code);
     return stored;
   }

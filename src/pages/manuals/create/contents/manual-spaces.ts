@@ -67,7 +67,7 @@ export class ManualSpaces {
     // Photos that are on their way would show twice.
     const settled = this.entries().filter((space) => !space.entries().some((photo) => photo.loading()));
     const tasks = settled.map((space) => this.sync.read({ manualId, space }).catch(() => undefined));
-    await Promise.all([this.spacesList.renew(), this.getGroupsBySpace(), ...tasks]);
+    await Promise.all([this.spacesList.restart(), this.getGroupsBySpace(), ...tasks]);
     await this.load();
   }
 
