@@ -36,7 +36,7 @@ export class SampleWork {
   private readonly span: number;
   /** How much of its period has passed, from 0 to 1. */
   private readonly progress: number;
-  /** Months differ, and the chain gets better over the years. */
+  /** Months differ, and the chain gets better over the years. By its age, a manual tells the same on any day. */
   private readonly form: number;
 
   constructor({ id, settings }: Manual, shots: ReadonlyMap<Task, Shots>) {
@@ -48,7 +48,8 @@ export class SampleWork {
     this.start = start.valueOf();
     this.span = Math.min(period, today.diff(start));
     this.progress = this.span / period;
-    this.form = 0.2 * Math.sin(start.month()) - 0.08 * today.diff(start, 'year', true);
+    const age = today.diff(start, 'day') / 365;
+    this.form = -0.2 * Math.cos(12 * age) - 0.08 * age;
   }
 
   /** `shown` is the status that this store is to show. */
