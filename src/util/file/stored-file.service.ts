@@ -1,12 +1,16 @@
 import { inject, Injectable } from '@angular/core';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
+import { wait } from '@/util/wait/wait';
 import { savedName, storedAddress } from './file-names';
 import { FileService } from './file.service';
 import { saveAs } from './save-as';
 
 /** The address of a stored file, or its path in the file storage, as the server has given it. */
 type Path = string | null | undefined;
+
+/** How long a press that saves a file may cover the screen, in milliseconds. */
+const LONGEST_COVER = 1000;
 
 interface BrowserOptions {
   /** False for a caller with words of its own. */
@@ -29,9 +33,10 @@ export class StoredFileService {
     if (!address) return false;
     if (this.platform.isApp)
       return this.useLocally(address, name, (file) => this.files.open(file, showSuccess));
+    const saved = this.saveInBrowser(address, name);
     // Shows that the press counted; a large file does not hold the user up.
-    void this.notice.showLoading().dismiss();
-    return this.saveInBrowser(address, name);
+    void this.notice.whileLoading(() => Promise.race([saved, wait(LONGEST_COVER)]));
+    return saved;
   }
 
   /** The same for an export: the user has seen the server write it. */

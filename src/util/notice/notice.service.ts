@@ -1,6 +1,5 @@
 import { inject, Injectable, Injector } from '@angular/core';
 import type { ToastOptions } from '@ionic/angular';
-import { LoadingController } from '@ionic/angular/loading-controller';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { ServerSession } from '@/http-service/server-session';
@@ -9,22 +8,10 @@ import type { InputsOf } from '@/util/navigation/page-types';
 import { PlatformService } from '@/util/platform/platform.service';
 import { nextPaint } from '@/util/wait/wait';
 import { LeaveDialog } from './leave-dialog/leave-dialog';
+import { type LoadingHandle, LoadingNotices } from './loading-notices';
 import { NoticeDialog } from './notice-dialog/notice-dialog';
 import { type NoticeDialogOptions, NoticeDialogs } from './notice-dialogs';
 import type { AlertOptions, ConfirmationOptions, NoticeAnswer, NoticeIcon } from './notice-options';
-
-/** The loading notice that one caller opened; nobody else closes it. */
-export interface LoadingHandle {
-  /** Resolves when the notice has come in. */
-  readonly shown: Promise<unknown>;
-  dismiss(): Promise<void>;
-}
-
-/**
- * An answer may take minutes. After this long (milliseconds), when most uploads are through, a tap or the back button
- * lifts a loading notice.
- */
-const LONG_WAIT = 60_000;
 
 type ToastPosition = ToastOptions['position'];
 type LeaveHandler = (leaves: boolean | null) => void;
@@ -35,7 +22,7 @@ type LeaveHandler = (leaves: boolean | null) => void;
  */
 @Injectable({ providedIn: 'root' })
 export class NoticeService {
-  private readonly loadings = inject(LoadingController);
+  private readonly loadings = inject(LoadingNotices);
   private readonly dialogs = inject(NoticeDialogs);
   private readonly translate = inject(TranslateService);
   private readonly platform = inject(PlatformService);
@@ -47,25 +34,7 @@ export class NoticeService {
 
   /** Covers the screen until the returned handle is dismissed, or the user has waited long and taps it away. */
   showLoading(content = ''): LoadingHandle {
-    const shown = this.loadings
-      .create({
-        ...(content
-          ? { message: content }
-          : { htmlAttributes: { 'aria-label': this.translate.instant('common.wait') } }),
-        spinner: 'circles',
-      })
-      .then(async (overlay) => {
-        await overlay.present();
-        const patience = setTimeout(() => (overlay.backdropDismiss = true), LONG_WAIT);
-        void overlay.onDidDismiss().then(() => clearTimeout(patience));
-        return overlay;
-      });
-    return {
-      shown,
-      dismiss: async () => {
-        await (await shown).dismiss();
-      },
-    };
+    return this.loadings.show(content);
   }
 
   /** Covers the screen while `work` runs, whatever comes of it. */
@@ -80,7 +49,7 @@ export class NoticeService {
 
   /** The same for work that keeps the browser from painting: it begins once the notice is on the screen. */
   async whileBusy<T>(work: () => T): Promise<T> {
-    const loading = this.showLoading();
+    const loading = this.loadings.show('', { isSeenAtOnce: true });
     try {
       await loading.shown;
       await nextPaint();

@@ -3,7 +3,8 @@ import { TranslateService } from '@ngx-translate/core';
 import type { Manual } from '@/interfaces/manuals/manual';
 import { EditedRecord } from '@/util/edited-record/edited-record';
 import type { LoadOptions } from '@/util/latest-load/load-options';
-import { type LoadingHandle, NoticeService } from '@/util/notice/notice.service';
+import type { LoadingHandle } from '@/util/notice/loading-notices';
+import { NoticeService } from '@/util/notice/notice.service';
 
 /** For a read whose failure is not told, and is made good by the next one. */
 export const QUIETLY: LoadOptions = { onFailure: () => undefined };
