@@ -263,8 +263,11 @@ test('a save keeps what a colleague has changed, and a refusal says why', async 
   const form = sampleForm(server, 'outsideWindow');
   await wizard.openStored(form);
   await wizard.field('Nome do checklist').fill('Vitrine nova');
-  Object.assign(form, { description: '<p>Com fotos.</p>', daysRepetition: 30 });
+  const added = server.world.networks[0].stores.find((store) => !form.stores.includes(store))!;
+  const stores = [...form.stores, added];
+  Object.assign(form, { description: '<p>Com fotos.</p>', daysRepetition: 30, stores });
   await wizard.goTo('Lojas');
+  await expect(new Recipients(app.top).store(added.name)).toBeChecked();
   expect(form).toMatchObject({ name: 'Vitrine nova', description: '<p>Com fotos.</p>', daysRepetition: 30 });
   await wizard.goTo('Dados Básicos');
   await expect(wizard.field('Descrição')).toHaveText('Com fotos.');

@@ -151,7 +151,7 @@ it.each([
 it.each([
   ['together', '/groups/get_stores_by_groups_new', 'A: 1 | B: 3 | Piloto: -2 4', 'A: 1 -2 | B: 3'],
   ['together-as-list', '/groups/get_stores_by_groups', 'A: 1 | B: 3 | Piloto: -2 4', 'A: 1 -2 | B: 3'],
-  ['one-by-one', '/groups/get_stores_by_group', 'A: 1 | B: -2 3 | Piloto: 4', 'A: 1 | B: -2 3'],
+  ['separately', '/groups/get_stores_by_group', 'A: 1 | B: -2 3 | Piloto: 4', 'A: 1 | B: -2 3'],
 ] as const)('saved recipients are read %s', async (readsSaved, path, loaded, afterDrop) => {
   const saved = () => ({
     groups: groupsNamed('A', 'B', 'Piloto'),
@@ -197,7 +197,7 @@ it('the saved stores of a group that cannot be read are sent until it is dropped
     { id: 3, groupIds: [idOf('B')] },
   ];
   const { choice, post } = create({
-    readsSaved: 'one-by-one',
+    readsSaved: 'separately',
     saved: () => ({ groups: groupsNamed('A', 'B'), stores }),
   });
   post.mockImplementation(async (path, body) =>
@@ -212,7 +212,7 @@ it('the saved stores of a group that cannot be read are sent until it is dropped
 it.each<[RecipientOptions['readsSaved'], string]>([
   ['together', 'Loja 5'],
   ['together-as-list', 'Loja 5'],
-  ['one-by-one', 'common.store 5'],
+  ['separately', 'common.store 5'],
 ])(
   'read %s, recipients that no chosen group lists stay until one that holds them is dropped',
   async (readsSaved, name) => {

@@ -97,7 +97,7 @@ export class RecipientChoice {
   constructor(private readonly options: RecipientOptions = {}) {
     this.reader = new RecipientReader(options);
     this.choosing = new Action({ coversScreen: true, onFailure: options.onGroupFailure });
-    this.selection = new LatestLoad(async () => this.reader.readSelection(await options.saved?.()), {
+    this.selection = new LatestLoad(() => this.reader.readSelection(options.saved?.()), {
       onFailure: options.onLoadFailure,
     });
     this.filter = new StoreFilter(options.shortestSearch);
@@ -110,19 +110,19 @@ export class RecipientChoice {
   }
 
   /** The choice is being shown. Unlike `follow` it never rejects: what cannot be read anew stays. */
-  async refresh(): Promise<void> {
-    if (this.isLoaded()) await this.follow().catch(() => undefined);
+  async refresh(saved?: RecipientOptions['saved']): Promise<void> {
+    if (this.isLoaded()) await this.follow(saved).catch(() => undefined);
     else await this.getGroups();
   }
 
   /**
    * Takes over what others have saved meanwhile. What was changed here stays so, unless the record is locked by now.
-   * Rejects where the saved recipients cannot be read.
+   * Rejects where the saved recipients cannot be read. `saved` gives them where the caller has just read the record.
    */
-  async follow(): Promise<void> {
+  async follow(saved = this.options.saved): Promise<void> {
     await this.getGroups();
     if (!this.isLoaded()) throw new Error('The saved recipients cannot be read');
-    await this.turns.take(() => this.takeOver());
+    await this.turns.take(() => this.takeOver(saved));
   }
 
   /** Chooses a group, or drops a chosen one. Either way all stores show again. */
@@ -182,10 +182,10 @@ export class RecipientChoice {
     if (await this.selection.restart()) this.sent.set(this.ids());
   }
 
-  private async takeOver(): Promise<void> {
+  private async takeOver(readSaved: RecipientOptions['saved']): Promise<void> {
     const isInsisting = this.isInsisting();
     this.isInsisting.set(false);
-    const saved = await this.options.saved?.();
+    const saved = await readSaved?.();
     if (!saved) return;
     const stored = {
       groups: saved.groups?.map(({ id }) => id) ?? this.sent().groups,

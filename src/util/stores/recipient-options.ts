@@ -25,10 +25,10 @@ export interface RecipientOptions {
   readonly saved?: () => Promise<SavedRecipients | null> | SavedRecipients | null;
   /**
    * How the stores of the saved groups are read. "together" (the default) and "together-as-list" are one request in
-   * its two forms, and a shared store goes to the first group in the company's order. "one-by-one" chooses each group
-   * as a user would, behind the loading notice, and goes on when one fails.
+   * its two forms, and a shared store goes to the first group in the company's order. "separately" asks for each group
+   * as if a user had chosen it, behind the loading notice, and does without those that fail.
    */
-  readonly readsSaved?: 'together' | 'together-as-list' | 'one-by-one';
+  readonly readsSaved?: 'together' | 'together-as-list' | 'separately';
   /** The page's own answer where a group's stores could not be read, a 401 included. */
   readonly onGroupFailure?: (error: unknown) => unknown;
   /** Such a group is chosen all the same, without stores. */

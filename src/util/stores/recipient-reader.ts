@@ -40,12 +40,13 @@ export class RecipientReader {
    * a choice that the page shows already: they stay chosen where none are kept, and no notice interrupts the user.
    */
   async readSelection(
-    saved: SavedRecipients | null | undefined,
+    saved: SavedRecipients | null | undefined | Promise<SavedRecipients | null>,
     chosenHere?: readonly number[],
   ): Promise<Selection> {
-    const groups = recordOf(await this.storeGroups.getGroups(this.companyId()));
-    const hasRecipients = saved?.stores.length || saved?.groups?.length;
-    return { groups, sections: hasRecipients ? await this.restore(groups, saved, chosenHere) : [] };
+    const [recipients, answer] = await Promise.all([saved, this.storeGroups.getGroups(this.companyId())]);
+    const groups = recordOf(answer);
+    const isChosen = recipients?.stores.length || recipients?.groups?.length;
+    return { groups, sections: isChosen ? await this.restore(groups, recipients, chosenHere) : [] };
   }
 
   /** Adds those of the `recipients` that no group lists yet, until a group that holds them is chosen. */
@@ -62,10 +63,10 @@ export class RecipientReader {
     saved: SavedRecipients,
     chosenHere?: readonly number[],
   ): Promise<Sections> {
-    const isOneByOne = this.options.readsSaved === 'one-by-one';
+    const isSeparate = this.options.readsSaved === 'separately';
     const savedGroups = groups.filter(({ id }) => saved.groups?.some((group) => group.id === id));
-    const members = await (isOneByOne
-      ? this.readOneByOne(savedGroups, saved, { coversScreen: !chosenHere })
+    const members = await (isSeparate
+      ? this.readSeparately(savedGroups, saved, { coversScreen: !chosenHere })
       : this.readTogether(groups));
     const membersOf = ({ id }: StoreGroup) => members.get(id) ?? [];
 
@@ -73,7 +74,7 @@ export class RecipientReader {
     const isChosen = (group: StoreGroup) =>
       chosenHere?.includes(group.id) || membersOf(group).every(({ id }) => savedIds.has(id));
     const chosen = saved.groups ? savedGroups : fewest(groups.filter(isChosen), membersOf);
-    const givesUp = isOneByOne ? undefined : () => false;
+    const givesUp = isSeparate ? undefined : () => false;
     let sections: Sections = [];
     for (const group of chosen) sections = withGroup(sections, group, membersOf(group), givesUp);
     for (const store of storesIn(sections)) store.checked.set(savedIds.has(store.id));
@@ -95,26 +96,26 @@ export class RecipientReader {
   }
 
   /** For a group that cannot be read stand its saved stores. */
-  private async readOneByOne(
+  private async readSeparately(
     groups: readonly StoreGroup[],
     saved: SavedRecipients,
     { coversScreen }: { readonly coversScreen: boolean },
   ): Promise<Members> {
-    const members = new Map<number, readonly ListedStore[]>();
     const failures: unknown[] = [];
-    const readEach = async () => {
-      for (const { id } of groups) {
-        const stores = await this.readStores(id).catch((error: unknown) => {
-          failures.push(error);
-          return saved.stores.flatMap((store) => (store.groupIds?.includes(id) ? this.listed(store) : []));
-        });
-        members.set(id, stores);
-      }
-    };
-    await (coversScreen && groups.length ? this.notice.whileLoading(readEach) : readEach());
+    const readEach = () =>
+      Promise.all(
+        groups.map(async ({ id }) => {
+          const stores = await this.readStores(id).catch((error: unknown) => {
+            failures.push(error);
+            return saved.stores.flatMap((store) => (store.groupIds?.includes(id) ? this.listed(store) : []));
+          });
+          return [id, stores] as const;
+        }),
+      );
+    const members = await (coversScreen && groups.length ? this.notice.whileLoading(readEach) : readEach());
     const { onGroupFailure = (error) => this.failure.report(error) } = this.options;
     if (failures.length) await onGroupFailure(failures[0]);
-    return members;
+    return new Map(members);
   }
 
   private listed(store: SavedStore): ListedStore {

@@ -38,7 +38,7 @@ export class ChecklistStoresModal implements OnInit {
 
   protected readonly recipients: RecipientChoice = new RecipientChoice({
     saved: () => this.readSaved(),
-    readsSaved: 'one-by-one',
+    readsSaved: 'separately',
     keepsFailedGroup: true,
     onGroupFailure: () => this.tellFailure('Erro ao carregar os dados, tente novamente mais tarde!'),
     onLoadFailure: () => undefined,

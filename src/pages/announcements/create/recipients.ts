@@ -28,8 +28,10 @@ export class Recipients {
   private async getGroupsStoresInAnnouncement(): Promise<SavedRecipients | null> {
     const id = this.edited.announcementId();
     if (id === null) return null;
-    const stores = recordOf(await this.announcements.getStoresFromAnnouncement(id));
-    const groups = recordOf(await this.announcements.getGroupsFromAnnouncement(id));
+    const [stores, groups] = await Promise.all([
+      this.announcements.getStoresFromAnnouncement(id).then(recordOf),
+      this.announcements.getGroupsFromAnnouncement(id).then(recordOf),
+    ]);
     return { stores, groups, stage: this.edited.isActive() ? 'locked' : 'draft' };
   }
 }

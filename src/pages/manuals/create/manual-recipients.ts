@@ -36,9 +36,11 @@ export class ManualRecipients {
   }
 
   private async getGroupsStoresInManual(): Promise<SavedRecipients> {
-    const groups = recordOf(await this.manuals.getGroupsInManual(this.manual.storedId));
-    const stores = recordOf(await this.manuals.getStoresInManual(this.manual.storedId));
-    const { isActive, isEditRecurrence } = this.manual;
+    const { storedId, isActive, isEditRecurrence } = this.manual;
+    const [groups, stores] = await Promise.all([
+      this.manuals.getGroupsInManual(storedId).then(recordOf),
+      this.manuals.getStoresInManual(storedId).then(recordOf),
+    ]);
     return {
       stage: isActive() ? 'locked' : isEditRecurrence() ? 'running' : 'draft',
       groups: groups.filter(({ active }) => active === 1),

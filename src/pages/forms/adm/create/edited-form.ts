@@ -7,6 +7,8 @@ import { Action } from '@/util/failure/action';
 import { reasonOf } from '@/util/failure/reason-of';
 import { NoticeService } from '@/util/notice/notice.service';
 
+export type ReadForm = () => Promise<FormDetail>;
+
 /** What all parts of the wizard share: which form this is, what may still change in it, and the wait for the server. */
 export class EditedForm {
   private readonly forms = inject(FormsCreateService);
@@ -40,6 +42,12 @@ export class EditedForm {
     this.formStatusCode.set(stored.status);
     this.canAnswer.set(stored.canAnswer ?? this.canAnswer());
     return stored;
+  }
+
+  /** For a press of which several parts need the form: it is asked for once, when the first of them does. */
+  readOnce(): ReadForm {
+    let answer: Promise<FormDetail> | undefined;
+    return () => (answer ??= this.read());
   }
 
   /** Runs requests behind the loading notice, one press at a time; true when they are done. */

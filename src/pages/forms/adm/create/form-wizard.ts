@@ -13,10 +13,17 @@ import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { BasicData } from './basic-data/basic-data';
 import { FormOutline } from './content/form-outline';
 import { FormQuestions } from './content/form-questions';
-import { EditedForm } from './edited-form';
+import { EditedForm, type ReadForm } from './edited-form';
 import { FormRecipients } from './stores/form-recipients';
 
 export const Step = { BASIC_DATA: 0, STORES: 1, CONTENT: 2 } as const;
+
+interface SaveOptions {
+  readonly saveButton?: boolean;
+  /** The step that is asked for. */
+  readonly target?: number;
+  readonly read?: ReadForm;
+}
 
 /** The form that is being written, step by step, and what concerns it as a whole: loading, moving on, activating. */
 @Injectable()
@@ -59,15 +66,16 @@ export class FormWizard {
 
   /** The step that is left is saved first, unless the form is being answered. */
   async goToSlide(target: number): Promise<void> {
-    if (!this.form.isActive() && !(await this.save({ target }))) return;
+    const read = this.form.readOnce();
+    if (!this.form.isActive() && !(await this.save({ target, read }))) return;
     if (this.lifetime.hasEnded) return;
     this.shown.set(target);
-    if (target === Step.STORES) void this.recipients.choice.refresh();
+    if (target === Step.STORES) void this.recipients.refresh(read);
   }
 
   /** Saves the step shown; true also when there was nothing to save. Only `saveButton` is answered with a message. */
-  async save({ saveButton = false, target }: { saveButton?: boolean; target?: number }): Promise<boolean> {
-    if (this.step() === Step.BASIC_DATA) return this.basicData.saveBasicData({ saveButton });
+  async save({ saveButton = false, target, read }: SaveOptions): Promise<boolean> {
+    if (this.step() === Step.BASIC_DATA) return this.basicData.saveBasicData({ saveButton, read });
     if (this.step() === Step.STORES && (target === Step.CONTENT || this.recipients.hasStoresSelected())) {
       return this.recipients.saveStores({ saveButton });
     }
@@ -133,10 +141,12 @@ export class FormWizard {
   }
 
   private async getFormData(): Promise<void> {
-    const stored = await this.form.read();
+    const reading = this.form.read();
+    const recipients = this.recipients.load(reading);
+    const stored = await reading;
     if (this.lifetime.hasEnded) return;
     this.basicData.fill(stored);
     this.outline.fill(stored);
-    await this.recipients.fill(stored);
+    await recipients;
   }
 }

@@ -51,7 +51,7 @@ export class Stores {
   private readonly stored = signal<StoredChoice | null>(null);
 
   readonly choice = new RecipientChoice({
-    readsSaved: 'one-by-one',
+    readsSaved: 'separately',
     keepsFailedGroup: true,
     shortestSearch: 3,
     searchesCodes: true,

@@ -9,7 +9,7 @@ import { withLinksInNewWindow } from '@/util/markup/links';
 import { NoticeService } from '@/util/notice/notice.service';
 import { CoverChoice } from '@/util/photos/cover-choice';
 import { FIXED_SOURCE_TEXTS } from '@/util/photos/source-texts';
-import type { EditedForm } from '../edited-form';
+import type { EditedForm, ReadForm } from '../edited-form';
 import { Schedule } from './schedule';
 
 const COVER_TEXTS = { ...FIXED_SOURCE_TEXTS, edit: 'Editar foto', change: 'Trocar foto' };
@@ -56,17 +56,17 @@ export class BasicData {
     return this.formDescription() !== null;
   }
 
-  async saveBasicData({ saveButton }: { saveButton: boolean }): Promise<boolean> {
+  async saveBasicData({ saveButton, read }: { saveButton: boolean; read?: ReadForm }): Promise<boolean> {
     const isNew = this.form.formId() === null;
-    if (!this.check() || !(await this.saving.run(() => this.send()))) return false;
+    if (!this.check() || !(await this.saving.run(() => this.send(read)))) return false;
     const message = isNew ? 'Checklist criado com sucesso' : 'Checklist atualizado com sucesso';
     if (saveButton) this.notice.showFeedback('Sucesso!', message, 'success');
     return true;
   }
 
-  async send(): Promise<void> {
+  async send(read: ReadForm = () => this.form.read()): Promise<void> {
     const formId = this.form.formId();
-    if (formId !== null) this.fill(await this.form.read());
+    if (formId !== null) this.fill(await read());
     await this.record.send(() => (formId === null ? this.create() : this.forms.update(formId, this.body())));
     this.schedule.editingStartDate.set(false);
   }

@@ -6,18 +6,18 @@ import { EditedRecord } from '@/util/edited-record/edited-record';
 import { NoticeService } from '@/util/notice/notice.service';
 import { RecipientChoice } from '@/util/stores/recipient-choice';
 import type { SavedRecipients } from '@/util/stores/recipient-options';
-import type { EditedForm } from '../edited-form';
+import type { EditedForm, ReadForm } from '../edited-form';
 
 /** The stores that answer the form, and whether they see it. */
 export class FormRecipients {
   private readonly forms = inject(FormsCreateService);
   private readonly notice = inject(NoticeService);
-  /** As the page has just read it, which spares the first load a request. */
-  private opened?: FormDetail;
+  /** For the first load: the page is reading it already. */
+  private opened?: Promise<FormDetail>;
 
   readonly choice = new RecipientChoice({
     readsSaved: 'together-as-list',
-    saved: () => this.readSaved(),
+    saved: () => this.savedIn(this.opened ?? this.form.read()),
     onGroupFailure: () => this.tellLoadFailure(),
     // A new form asks again at the next entry into the step, without a word.
     onLoadFailure: () => this.form.isEditMode() && this.tellLoadFailure(),
@@ -28,9 +28,15 @@ export class FormRecipients {
 
   constructor(private readonly form: EditedForm) {}
 
-  fill(stored: FormDetail): Promise<void> {
+  async load(stored: Promise<FormDetail>): Promise<void> {
     this.opened = stored;
-    return this.choice.getGroups();
+    await this.choice.getGroups();
+    this.opened = undefined;
+  }
+
+  /** The step is being shown. */
+  refresh(read: ReadForm): Promise<void> {
+    return this.choice.refresh(() => this.savedIn(read()));
   }
 
   hasStoresSelected(): boolean {
@@ -75,9 +81,8 @@ export class FormRecipients {
     return this.choice.isUnsent() || this.record.isUnsent();
   }
 
-  private async readSaved(): Promise<SavedRecipients> {
-    const { status, stores, view_store } = this.opened ?? (await this.form.read());
-    this.opened = undefined;
+  private async savedIn(form: Promise<FormDetail>): Promise<SavedRecipients> {
+    const { status, stores, view_store } = await form;
     this.record.follow([this.blockShowStore, String(view_store) === '0']);
     return {
       stage: status === FormsEnum.ACTIVE ? 'running' : 'draft',
