@@ -14,8 +14,8 @@ export async function readLibraryChoice(
   server: ChecklistItemService,
   checklistId: number,
 ): Promise<OfferedItem[]> {
-  const held = recordOf(await server.getChecklistItems(checklistId));
-  return offeredItems(held, recordOf(await server.getItems()));
+  const [held, library] = await Promise.all([server.getChecklistItems(checklistId), server.getItems()]);
+  return offeredItems(recordOf(held), recordOf(library));
 }
 
 /** The library with the shipment's items marked and on top, also those that have left it; each half by name. */

@@ -1,4 +1,4 @@
-import { computed, inject } from '@angular/core';
+import { inject } from '@angular/core';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 
@@ -18,13 +18,12 @@ export class StorePlaces {
     SILENT,
   );
 
-  readonly hasFailed = computed(() => this.states.hasFailed() || this.cities.hasFailed());
-
   constructor(private readonly checklistId: () => number) {}
 
-  /** The states, and then the cities of them all. */
-  async load(): Promise<void> {
-    if (await this.states.reload()) await this.loadCities();
+  /** The states, and the cities of them all. */
+  load(): void {
+    void this.states.reload();
+    void this.loadCities();
   }
 
   loadCities(state?: string): Promise<boolean> {

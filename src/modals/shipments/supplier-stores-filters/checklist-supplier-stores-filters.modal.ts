@@ -53,7 +53,7 @@ export class ChecklistSupplierStoresFiltersModal implements OnInit {
   });
 
   ngOnInit(): void {
-    void this.places.load();
+    this.places.load();
   }
 
   protected changeState(uf: string): void {

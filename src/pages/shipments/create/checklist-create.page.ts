@@ -65,9 +65,6 @@ export class ChecklistCreatePage implements OnInit {
 
   ionViewWillEnter(): void {
     this.tracking.screen('Acessou a criação de envio');
-  }
-
-  ionViewDidEnter(): void {
     void this.wizard.enter();
   }
 

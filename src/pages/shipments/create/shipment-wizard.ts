@@ -46,9 +46,10 @@ export class ShipmentWizard {
   /** On each showing of the page: the library may have changed the items meanwhile. */
   enter(): Promise<void> {
     return this.notice.whileLoading(async () => {
-      await this.description.loadSuppliers();
+      const suppliers = this.description.loadSuppliers();
       if (this.edited.checklistId() === null) this.description.description.update((text) => text ?? '');
       else await this.loadChecklist();
+      await suppliers;
     });
   }
 
@@ -145,11 +146,13 @@ export class ShipmentWizard {
   private async loadChecklist(): Promise<boolean> {
     const { edited } = this;
     try {
-      const stored = await edited.read();
-      this.description.fill(stored);
-      edited.checklistData.set(stored);
-      const isWhole = await this.quantities.loadQuantities(stored);
-      this.stores.fill(stored);
+      const reading = edited.read().then((stored) => {
+        this.description.fill(stored);
+        edited.checklistData.set(stored);
+        return stored;
+      });
+      const isWhole = await this.quantities.loadQuantities(reading);
+      this.stores.fill(await reading);
       return isWhole;
     } catch {
       if (!this.lifetime.hasEnded) void this.offerRetry();

@@ -59,11 +59,7 @@ export class ChecklistListingAdmPage implements OnInit {
 
   ionViewWillEnter(): void {
     this.tracking.screen('Acessou a listagem de envios');
-    this.listing.getChecklists();
-  }
-
-  ionViewDidEnter(): void {
-    void this.listing.loadTotalsAndSuppliers();
+    this.listing.enter();
   }
 
   protected goBack(): void {

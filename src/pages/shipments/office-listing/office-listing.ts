@@ -61,16 +61,18 @@ export class OfficeListing {
     });
   }
 
+  /** On each visit. */
+  enter(): void {
+    void this.statusTotals.reload();
+    void this.supplierList.reload();
+    this.getChecklists();
+  }
+
   /** Loads afresh: on the desktop the page that was shown, on a phone from the first. */
   getChecklists(): void {
     const page = this.isWeb ? this.checklists.page() : 1;
     this.checklists.clear();
     this.show(page);
-  }
-
-  async loadTotalsAndSuppliers(): Promise<void> {
-    await this.statusTotals.reload();
-    await this.supplierList.reload();
   }
 
   statusChanged(status: ChecklistStatusEnum): void {

@@ -61,7 +61,7 @@ export class ChecklistListingSupplierStoresPage {
   ionViewWillEnter(): void {
     this.tracking.screen('Acessou a listagem das lojas do envio');
     void this.stores.enter();
-    if (this.isWeb) void this.filters.loadFilters();
+    if (this.isWeb) this.filters.loadFilters();
   }
 
   protected goToStatusOnCarriege(): void {

@@ -36,9 +36,9 @@ export class StoresFilters {
 
   constructor(private readonly list: StoreList) {}
 
-  async loadFilters(): Promise<void> {
-    await this.places.load();
-    if (!this.places.hasFailed()) await this.groups.reload();
+  loadFilters(): void {
+    this.places.load();
+    void this.groups.reload();
   }
 
   changeState(uf: string): void {

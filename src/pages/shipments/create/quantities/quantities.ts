@@ -1,7 +1,6 @@
 import { computed, inject } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
 import { TypeNotificationEnum } from '@/interfaces/modal-notification';
-import type { ChecklistDetail } from '@/interfaces/shipments/checklist';
 import type { ChecklistItem } from '@/interfaces/shipments/checklist-item';
 import { ChecklistItemService } from '@/providers/shipments/checklist-item.service';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
@@ -31,9 +30,9 @@ export class Quantities {
    * The grid changes only once they have come: its empty cells would be saved over them. False when something that was
    * typed went with what others have taken out, which is told.
    */
-  async loadQuantities(stored: ChecklistDetail): Promise<boolean> {
-    const { stores } = recordOf(await this.checklists.getItemsQuantities(this.edited.id));
-    const lost = this.grid.load(stored, stores);
+  async loadQuantities(reading = this.edited.read()): Promise<boolean> {
+    const [stored, answer] = await Promise.all([reading, this.checklists.getItemsQuantities(this.edited.id)]);
+    const lost = this.grid.load(stored, recordOf(answer).stores);
     if (!lost.length) return true;
     this.edited.tell('O envio foi alterado', { plain: `${NO_LONGER_HELD} ${lost.join(', ')}.` });
     return false;
@@ -44,7 +43,7 @@ export class Quantities {
     if (!this.grid.hasSomethingToSend) return true;
     return this.edited.write(async () => {
       // A save replaces the whole grid, also what others have changed in it meanwhile.
-      const isWhole = await this.loadQuantities(await this.edited.read());
+      const isWhole = await this.loadQuantities();
       if (this.grid.hasSomethingToSend) {
         await this.grid.send((body) => this.checklists.updateQuantities(this.edited.id, body));
       }
@@ -80,7 +79,7 @@ export class Quantities {
     if (!upload) return;
     await this.edited.write(async () => {
       // What the shipment does not hold by then has come by the sheet.
-      await this.loadQuantities(await this.edited.read());
+      await this.loadQuantities();
       const read = recordOf(await this.checklists.import(this.edited.id, upload));
       this.grid.takeImport(read);
       const problems = cellErrorsMessage(
