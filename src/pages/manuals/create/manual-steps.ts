@@ -59,22 +59,27 @@ export class ManualSteps {
   }
 
   private async move(step: number): Promise<void> {
+    const isReady = step < Step.CONTENTS || this.prepare(step);
     if (!(await this.lifetime.wait(MOVE))) return;
-    if (step >= Step.CONTENTS) {
-      // The contents are written to the stored manual, and their groups follow its stored recipients.
-      await this.saving;
-      if (this.lifetime.hasEnded) return;
-      if (this.wizard.manual.manualId() === null) return this.slideChanged(Step.DESCRIPTION);
-      // What is still being read would count as missing.
-      await this.wizard.recipients.choice.getGroups();
-      if (step === Step.PREVIEW) await this.wizard.spaces.refresh();
-      if (this.lifetime.hasEnded) return;
-    }
+    if (!(await isReady)) step = Step.DESCRIPTION;
+    if (this.lifetime.hasEnded) return;
     this.slideChanged(step);
     const warning = this.stepsValidations(step);
     if (!warning) return;
     this.notice.feedbackByKey('common.warning', warning);
     await this.move(step - 1);
+  }
+
+  /** False when there is no manual to which the contents could be written. */
+  private async prepare(step: number): Promise<boolean> {
+    const { manual, recipients, spaces } = this.wizard;
+    // The groups of the contents follow the stored recipients.
+    await this.saving;
+    if (this.lifetime.hasEnded || manual.manualId() === null) return false;
+    // What is still being read would count as missing.
+    await recipients.choice.getGroups();
+    if (step === Step.PREVIEW) await spaces.refresh();
+    return true;
   }
 
   private slideChanged(step: number): void {
