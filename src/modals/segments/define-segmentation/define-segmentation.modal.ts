@@ -80,7 +80,7 @@ export class DefineSegmentationModal {
     onRepeatedBackButton(() => this.closeModal());
   }
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     void this.search(this.filter()?.q ?? '');
   }
 

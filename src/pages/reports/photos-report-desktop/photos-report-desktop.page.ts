@@ -84,9 +84,10 @@ export class PhotosReportDesktopPage {
 
   async ionViewWillEnter(): Promise<void> {
     this.configs.clear();
+    void this.types.reload();
+    void this.profiles.reload();
     await this.form.begin();
-    const lists = [this.types, this.profiles, ...(this.filters().type ? [this.configs] : [])];
-    await Promise.all(lists.map((list) => list.reload()));
+    if (this.filters().type) await this.configs.reload();
   }
 
   protected async goToManualFilters(): Promise<void> {

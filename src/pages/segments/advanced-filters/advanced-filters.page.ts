@@ -44,14 +44,15 @@ export class AdvancedFiltersPage {
   protected readonly showSearchInput = signal(false);
   protected readonly textFilter = signal('');
 
-  private readonly tree = new LatestLoad(() => this.segments.listSegmentationFilter());
-  private readonly untagged = new LatestLoad(
-    async () => new SegmentFilterNode(await this.segments.listSegmentationNot()),
-  );
-  protected readonly noSegmentation = this.untagged.value;
-  protected readonly hasFailed = computed(() => this.tree.hasFailed() || this.untagged.hasFailed());
+  protected readonly progress = new LatestLoad(async () => {
+    const [tree, untagged] = await Promise.all([
+      this.segments.listSegmentationFilter(),
+      this.segments.listSegmentationNot(),
+    ]);
+    return { tree, untagged: new SegmentFilterNode(untagged) };
+  });
   protected readonly segmentationList = computed(() =>
-    findSegments(this.tree.value() ?? [], this.textFilter()),
+    findSegments(this.progress.value()?.tree ?? [], this.textFilter()),
   );
   protected readonly level1Selected = linkedSignal(() => this.segmentationList().at(0));
 
@@ -62,11 +63,7 @@ export class AdvancedFiltersPage {
 
   ionViewWillEnter(): void {
     this.tracking.screen('Acessou a página de filtros avançados');
-    void this.loadData();
-  }
-
-  protected async loadData(): Promise<void> {
-    if (await this.tree.reload()) await this.untagged.reload();
+    void this.progress.reload();
   }
 
   /** A search whose box is hidden would leave segments missing without a sign. */
