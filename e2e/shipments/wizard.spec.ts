@@ -321,7 +321,12 @@ test('stores and quantities go out as spreadsheets and come back changed', async
   await app.checkAccess();
 
   await wizard.next('itens');
+  await wizard.cell(0, 0).fill('77');
+  server.next('PUT /checklists/:id/quantities', { status: 500 });
+  await wizard.button('Baixar modelo').click();
+  await app.notice.acknowledge(NOT_SAVED);
   const sheet = await downloaded(app, () => wizard.button('Baixar modelo').click());
+  expect(sheet[1][2]).toBe('77');
   const added = shipmentOf(server, 'Vitrine de verão').items[0];
   sheet[0].push(added.name);
   sheet[1].push('8');

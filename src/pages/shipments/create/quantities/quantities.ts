@@ -67,10 +67,14 @@ export class Quantities {
     if (isRemoved) this.edited.tell(...ITEM_DELETED, TypeNotificationEnum.SUCCESS);
   }
 
+  /** The server writes the quantities that it has into the sheet. */
   async export(): Promise<void> {
     const { sheets, id, sheetName } = this.edited;
-    if (this.stepThreeValidate()) await sheets.download(() => this.checklists.export(id), sheetName);
-    else this.edited.tell(OOPS, 'Por favor inclua pelo menos 1 item para concluir a exportação.');
+    if (!this.stepThreeValidate()) {
+      this.edited.tell(OOPS, 'Por favor inclua pelo menos 1 item para concluir a exportação.');
+    } else if (await this.saveQuantities()) {
+      await sheets.download(() => this.checklists.export(id), sheetName);
+    }
   }
 
   /** Changes only the grid; the next save sends it. */
