@@ -174,6 +174,9 @@ test('new rows are created once each, and join all that the shipment holds', asy
   app.server.next('POST /checklists/items', { delay: 1000 });
   await button(app.top.locator('table'), 'Adicionar itens').click();
   await expect(rows(app)).toHaveCount(2);
+  await field(row, 'Código').fill('78');
+  await confirm(app).click();
+  await app.notice.acknowledge('Preencha os campos obrigatórios');
   await field(row, 'Nome').fill('Varal');
   await confirm(app).click();
   await expect.poll(() => namesInDraft(app)).toEqual([...held, 'Régua & fita #2', 'Varal']);

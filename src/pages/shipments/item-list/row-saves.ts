@@ -46,12 +46,17 @@ export class RowSaves {
     return save;
   }
 
-  /** Repeats the failed saves of chosen rows and waits for all; true when none fails. */
+  /** Repeats the failed saves of chosen rows and waits for all; true when none fails and none lacks its name. */
   async finish(rows: readonly ItemRow[]): Promise<boolean> {
     // In Safari a press on a button leaves no field.
     if (this.selectedItem) this.leaveItem(this.selectedItem);
     for (const row of rows) if (row.checked() && !this.running.has(row)) void this.trySaveItem(row);
-    return (await Promise.all(this.running.values())).every(Boolean);
+    if (!(await Promise.all(this.running.values())).every(Boolean)) return false;
+    // A name that is taken has been emptied, and what else was typed in its row would go without a word.
+    const isNameless = (row: ItemRow) => row.checked() && !row.item().name && row.hasChange();
+    if (!rows.some(isNameless)) return true;
+    this.notice.feedbackByKey('common.warning', 'common.required_fields');
+    return false;
   }
 
   /** A save replaces the whole item, also what others have changed in it meanwhile. */
