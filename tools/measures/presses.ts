@@ -1,0 +1,176 @@
+import type { Locator } from '@playwright/test';
+import { FormLists } from '../../e2e/support/form-lists.ts';
+import { FormWizard } from '../../e2e/support/form-wizard.ts';
+import { sampleForm } from '../../e2e/support/forms.ts';
+import { sampleExecution } from '../../e2e/support/manuals.ts';
+import { SheetPage } from '../../e2e/support/sheet-page.ts';
+import { StorePages } from '../../e2e/support/store-pages.ts';
+import { type App, DESKTOP, PHONE } from '../../e2e/support/test.ts';
+import type { PageName } from '../../src/util/navigation/page-types.ts';
+import type { Bench } from './support/bench.ts';
+import { codeLoadedAhead, moveServerAway, timeAddress, timePress } from './support/press.ts';
+
+/** The best one counts: whatever else the machine does can only add to a time. */
+const ROUNDS = 3;
+
+interface Press {
+  readonly name: string;
+  /** Leads to the button, if the last press has not. */
+  readonly before?: (app: App) => Promise<unknown>;
+  readonly button: (app: App) => Locator;
+  /** What the user waits for, as CSS. */
+  readonly wanted: string;
+  /** In milliseconds. */
+  readonly atMost: number;
+}
+
+interface Road {
+  readonly login: string;
+  readonly screen: typeof PHONE;
+  readonly presses: readonly Press[];
+}
+
+/** Each begins on the user's home, and opens every page for the first time. */
+const ROADS: readonly Road[] = [
+  {
+    login: 'loja',
+    screen: PHONE,
+    presses: [
+      {
+        name: 'Store, list > manual',
+        before: (app) => app.goTo('ManualsStoresViewListingPage'),
+        button: (app) =>
+          new StorePages(app).wayTo(sampleExecution(app.server.world.networks[0], 'EM').manual),
+        wanted: '[space-card]',
+        atMost: 2500,
+      },
+      {
+        name: 'Store, manual > tasks of a space',
+        button: (app) => new StorePages(app).spaces.first(),
+        wanted: 'pm-manual-task h3',
+        atMost: 2500,
+      },
+      {
+        name: 'Store, home > checklist',
+        before: (app) => app.goTo('HomeStorePage'),
+        button: (app) => app.top.getByRole('button', { name: sampleForm(app.server, 'untouched').name }),
+        wanted: 'pm-question-list',
+        atMost: 1500,
+      },
+      {
+        name: 'Store, "Salvar" in a checklist > told',
+        before: (app) => app.top.locator('pm-question-list [aria-pressed="false"]').first().click(),
+        button: (app) => new SheetPage(app).button('Salvar'),
+        wanted: 'ion-modal.notice',
+        atMost: 1500,
+      },
+    ],
+  },
+  {
+    login: 'admin',
+    screen: DESKTOP,
+    presses: [
+      {
+        name: 'Head office, list > drafts',
+        before: (app) => app.goTo('FormAdmListingPage'),
+        button: (app) => app.top.locator('ion-segment-button', { hasText: 'Rascunhos' }),
+        wanted: '[pm-form-card]',
+        atMost: 1000,
+      },
+      {
+        name: 'Head office, draft > checklist wizard',
+        before: (app) => new FormLists(app).showOptions(sampleForm(app.server, 'draft').name),
+        button: (app) => app.sheet.entries.filter({ hasText: 'Editar checklist' }),
+        wanted: 'wizard-basic-data-step input',
+        atMost: 3000,
+      },
+      {
+        name: 'Head office, wizard > next step',
+        button: (app) => new FormWizard(app).button('Próximo'),
+        wanted: 'wizard-stores-step pm-recipients li',
+        atMost: 1000,
+      },
+    ],
+  },
+];
+
+/** What a typed address opens for an administrator. */
+const PAGES: readonly PageName[] = [
+  'ProfilePage',
+  'AnnouncementsCreatePage',
+  'AnnouncementsListingAdmPage',
+  'ChatListPage',
+  'FormGroupChatPage',
+  'DashReportPage',
+  'ListingStoreDashPage',
+  'ManualResultRankingPage',
+  'EvaluationReasonsPage',
+  'FormAdmListingPage',
+  'FormCreatePage',
+  'FormResultsPage',
+  'ManualsCreatePage',
+  'ManualsListingActivePage',
+  'ManualsListingPage',
+  'ManualsStoresViewListingPage',
+  'NotificationsPage',
+  'DownloadHistoryPage',
+  'FeedbackPage',
+  'PhotosReportDesktopPage',
+  'PhotosReportPage',
+  'ThanksByFeedbackPage',
+  'AdvancedFiltersPage',
+  'SegmentationPage',
+  'UsersPage',
+  'ChecklistCreatePage',
+  'ChecklistListingAdmPage',
+  'HomePage',
+];
+
+/** How long users wait for what they press, with animations on, a server 100 ms away and the code that is loaded ahead. */
+export default async function measurePresses(bench: Bench): Promise<void> {
+  for (const road of ROADS) {
+    const rounds = await inRounds(() => takeRoad(bench, road));
+    for (const [index, { name, atMost }] of road.presses.entries()) {
+      bench.report(name, Math.min(...rounds.map((times) => times[index])), 'ms', { atMost });
+    }
+  }
+  const together = (await inRounds(() => openPages(bench))).map((times) =>
+    times.reduce((sum, time) => sum + time, 0),
+  );
+  const name = `Head office, ${PAGES.length} pages, each for the first time, together`;
+  bench.report(name, Math.min(...together), 'ms', { atMost: 35_000 });
+}
+
+async function inRounds(measure: () => Promise<number[]>): Promise<number[][]> {
+  const rounds = [];
+  for (let round = 0; round < ROUNDS; round++) rounds.push(await measure());
+  return rounds;
+}
+
+async function takeRoad(bench: Bench, { login, screen, presses }: Road): Promise<number[]> {
+  const app = await openHome(bench, login, screen);
+  const times = [];
+  for (const { before, button, wanted } of presses) {
+    await before?.(app);
+    times.push(await timePress(button(app), wanted));
+  }
+  await app.page.close();
+  return times;
+}
+
+async function openPages(bench: Bench): Promise<number[]> {
+  const { page } = await openHome(bench, 'admin', DESKTOP);
+  const times = [];
+  for (const name of PAGES) times.push(await timeAddress(page, name));
+  await page.close();
+  return times;
+}
+
+async function openHome(bench: Bench, login: string, screen: typeof PHONE): Promise<App> {
+  const app = await bench.newWindow(screen);
+  await app.open(login);
+  await app.top.waitFor();
+  await codeLoadedAhead(app.page);
+  await moveServerAway(app.page);
+  return app;
+}
