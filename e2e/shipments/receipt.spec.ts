@@ -34,7 +34,8 @@ onDesktopAndPhone(() => {
     await expect(receipt.button('Salvar')).toBeDisabled();
     await receipt.press(0, 'Sim');
     await receipt.press(1, 'Não', 'Quantidade divergente', 'Avariado');
-    await damaged.getByLabel('Itens recebidos').fill(String(quantity - 1));
+    await damaged.getByLabel('Itens recebidos').click();
+    await page.keyboard.type(String(quantity - 1));
     await damaged.getByLabel('Itens avariados').fill('1');
     await damaged.getByLabel('Comentário').fill('Caixa molhada');
     await expect(damaged).toContainText(/precisa ser corrigido.*Deve enviar fotos/s);

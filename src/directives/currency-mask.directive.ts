@@ -1,10 +1,12 @@
 import { Directive, effect, ElementRef, inject, model } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
 import { CurrencyFormatPipe } from '@/pipes/currency-format.pipe';
+import { SelectOnEntryDirective } from './select-on-entry.directive';
 
 /** An amount of money. Digits fill it from the cents on, "-" turns its sign; a form gets the number. */
 @Directive({
   selector: 'input[currencyMask]',
+  hostDirectives: [SelectOnEntryDirective],
   host: { inputmode: 'decimal', style: 'text-align: right', '(input)': 'read($event)' },
 })
 export class CurrencyMaskDirective implements FormValueControl<number | null> {

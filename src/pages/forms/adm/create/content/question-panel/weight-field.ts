@@ -1,9 +1,11 @@
 import { Component, computed, input, model } from '@angular/core';
+import { SelectOnEntryDirective } from '@/directives/select-on-entry.directive';
 import { weightProblem } from '../question-entry';
 
 /** What a question or one of its options counts. */
 @Component({
   selector: 'wizard-weight-field',
+  imports: [SelectOnEntryDirective],
   template: `
     <label class="pm-field">
       <span class="name">Peso</span>
