@@ -147,6 +147,31 @@ test('what is delivered while the store has its list open can be answered at onc
   await expect(receipt.cards.first().locator('h3 ion-icon')).toBeVisible();
 });
 
+test('what is sent again can be answered on a receipt that has stayed open', async ({ app, server }) => {
+  const { receipt, part } = await begin(app, 'Materiais de Natal');
+  const [line, ...rest] = part.lines;
+  await receipt.press(0, 'Não', 'Quantidade divergente');
+  await receipt.cards
+    .first()
+    .getByLabel('Itens recebidos')
+    .fill(String(line.quantity - 1));
+  for (const place of rest.keys()) await receipt.press(place + 1, 'Sim');
+  await receipt.save();
+
+  part.resend(new Map([[line, 1]]), '2999-01-31', '2999-01-01 08:00:00');
+  const receiver = { invoice: '2', name: 'Ana', document: '', phone: '' };
+  part.deliver({ receiver }, '2999-01-02 08:00:00');
+  await new ShipmentLists(app).afterLoad(() => receipt.button('Pendente').click());
+  await expect(receipt.cards).toHaveCount(1);
+  await expect(receipt.cards).toContainText('Reenvio de 1 unidade.');
+  await receipt.press(0, 'Sim');
+  server.next(VERIFY, { drop: true });
+  await receipt.save('não foi possível concluir a conferência');
+  await receipt.button('Concluir conferência').click();
+  await app.notice.acknowledge('Tudo salvo!');
+  expect(part.lastDelivery!.verifiedAt).not.toBeNull();
+});
+
 test('a verification that was lost on an earlier visit is offered again, and not held up by what is sent anew', async ({
   app,
   server,

@@ -37,6 +37,8 @@ export class ReceiptItem {
   readonly record = computed(() => this.listed());
   readonly quantity = computed(() => this.record().quantity);
   readonly code = computed(() => this.record().lastStatus.status.code);
+  /** How many units are sent again, in the server's words. */
+  readonly resent = computed(() => (this.code() === RESEND ? this.record().lastStatus.justification : null));
   /** The details of a "no" are unfolded. */
   readonly showDetail = signal(false);
   /** Until the server lists the line again. */
@@ -91,8 +93,13 @@ export class ReceiptItem {
   }
 
   relist(record: ChecklistStoreItem): void {
+    const isNews = record.lastStatus.date > this.record().lastStatus.date;
     this.listed.set(record);
     this.isCancelled.set(false);
+    if (!isNews || this.code() !== RESEND) return;
+    // What has been sent once more waits for another answer.
+    this.isSaved.set(false);
+    this.entered.set(null);
   }
 
   /** The server has what was entered here, whether or not it could say so. */

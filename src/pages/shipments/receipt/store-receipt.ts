@@ -51,7 +51,8 @@ export class StoreReceipt implements ReceiptTerms {
   /** Every line that was ever read: a search must not take an answer away. */
   private readonly known = signal<readonly ReceiptItem[]>([]);
   private readonly hasOpenLines = computed(() => this.known().some((item) => item.canEdit()));
-  private readonly isVerified = signal(false);
+  /** The id of the delivery whose check is concluded here: another one may come while the page is open. */
+  private readonly verified = signal<number | undefined>(undefined);
   private isAskingToLeave = false;
 
   readonly search = new PausedSearch(() => this.loadItems());
@@ -97,7 +98,8 @@ export class StoreReceipt implements ReceiptTerms {
 
   /** The answers are with the server and the verification is not: it has failed, now or on an earlier visit. */
   readonly owesVerification = computed(() => {
-    if (!this.mayAnswer() || !this.uncheckedDelivery() || this.isVerified()) return false;
+    const delivery = this.uncheckedDelivery();
+    if (!this.mayAnswer() || !delivery || delivery.id === this.verified()) return false;
     return !this.saving.running() && this.known().length > 0 && !this.hasOpenLines();
   });
 
@@ -185,7 +187,7 @@ export class StoreReceipt implements ReceiptTerms {
   private async verify(): Promise<void> {
     const delivery = this.lastDelivery();
     if (delivery) await this.deliveries.markDeliveryAsVerified(delivery.id);
-    this.isVerified.set(true);
+    this.verified.set(delivery?.id);
   }
 
   /** How all lines stand, whatever the list shows of them. */
