@@ -5,7 +5,7 @@ import { sampleAnnouncement } from '../support/announcements.ts';
 import { chooseFiles } from '../support/files.ts';
 import { sampleForm } from '../support/forms.ts';
 import { InstalledApp, IPHONE } from '../support/installed-app.ts';
-import { returnAt } from '../support/return-at.ts';
+import { putAway, returnAt } from '../support/return-at.ts';
 import { SheetPage } from '../support/sheet-page.ts';
 import { hold, requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
@@ -193,10 +193,33 @@ test('a sheet that stays open overnight is read anew, and takes no answers into 
   await expect.poll(() => requestsTo(server, 'GET /formStores/:id')).toHaveLength(3);
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await expect(sheet.option('letreiro', 'Não')).toHaveAttribute('aria-pressed', 'true');
+  await putAway(page);
+  await expect.poll(() => requestsTo(server, 'GET /formStores/:id')).toHaveLength(4);
   await returnAt(page, 8, 2);
   await expect(app.top.getByText('0,00%', { exact: true })).toBeVisible();
   await expect(sheet.option('letreiro', 'Não')).toHaveAttribute('aria-pressed', 'false');
   expect(requestsTo(server, SAVE)).toEqual([]);
+});
+
+test('what was entered outlasts a phone that restarts the application behind its camera', async ({
+  app,
+  page,
+  server,
+}) => {
+  const form = sampleForm(server, 'untouched');
+  const sheet = await open(app, form);
+  await sheet.option('corredores', 'Sim').click();
+  await sheet.field('caixas').pressSequentially('12');
+  server.next(SAVE, { status: 500 });
+  await putAway(page);
+  await expect.poll(() => requestsTo(server, SAVE)).toHaveLength(1);
+  await sheet.option('defeito', 'Não').click();
+  await putAway(page);
+  await expect.poll(() => stored(form)).toEqual(['Sim', '12', 'Não', null]);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await page.reload();
+  await sheet.openFromHome(form);
+  await expect(sheet.field('caixas')).toHaveValue('12');
 });
 
 test('a failed save stops the sending, and its answers outlast the page', async ({ app, server }) => {

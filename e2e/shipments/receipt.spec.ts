@@ -3,6 +3,7 @@ import { chooseFiles } from '../support/files.ts';
 import { plainPhoto } from '../support/pictures.ts';
 import { pressAndWait } from '../support/press.ts';
 import { ReceiptPage } from '../support/receipt-page.ts';
+import { putAway } from '../support/return-at.ts';
 import { ShipmentLists } from '../support/shipment-lists.ts';
 import { samplePart } from '../support/shipments.ts';
 import { requestsTo } from '../support/requests.ts';
@@ -170,6 +171,31 @@ test('what is sent again can be answered on a receipt that has stayed open', asy
   await receipt.button('Concluir conferência').click();
   await app.notice.acknowledge('Tudo salvo!');
   expect(part.lastDelivery!.verifiedAt).not.toBeNull();
+});
+
+test('answers outlast a phone that restarts the application, but not their page', async ({ app, page }) => {
+  const { receipt } = await begin(app, 'Kit completo de liquidação');
+  await receipt.button('Ver mais').click();
+  await receipt.press(11, 'Não', 'Não recebi');
+  await receipt.cards.nth(11).getByLabel('Comentário').fill('Faltou uma caixa');
+  const restart = async () => {
+    await putAway(page);
+    await page.reload();
+    await app.see('HomeStorePage');
+    await app.goTo('ChecklistListingStorePage');
+    await new ShipmentLists(app).openShipment('Kit completo de liquidação');
+    await expect(receipt.cards.first()).toBeVisible();
+  };
+  await restart();
+  await expect(receipt.button('Salvar')).toBeEnabled();
+  await receipt.button('Ver mais').click();
+  await expect(receipt.cards.nth(11).getByLabel('Comentário')).toHaveValue('Faltou uma caixa');
+
+  await receipt.button('Voltar').click();
+  await app.notice.answer(/^Sair$/);
+  await app.see('ChecklistListingStorePage');
+  await restart();
+  await expect(receipt.button('Salvar')).toBeDisabled();
 });
 
 test('a verification that was lost on an earlier visit is offered again, and not held up by what is sent anew', async ({

@@ -91,6 +91,11 @@ export class Lifetime {
     return this.hold(() => this.events.subscribe(topic, handler));
   }
 
+  /** When the user turns to something else. A phone may end the application then, as it does behind its camera. */
+  onHidden(run: () => void): Stop {
+    return this.listen(document, 'visibilitychange', () => document.hidden && run());
+  }
+
   /** Tells an element's inner size, at once and whenever it changes, but not while it is hidden. */
   observeSize(element: Element, resized: (size: { width: number; height: number }) => void): Stop {
     return this.hold(() => {

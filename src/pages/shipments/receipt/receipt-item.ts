@@ -31,7 +31,7 @@ export interface ReceiptTerms {
 export class ReceiptItem {
   readonly id: number;
   private readonly listed: WritableSignal<ChecklistStoreItem>;
-  private readonly entered = signal<ReceiptAnswer | null>(null);
+  private readonly entered: WritableSignal<ReceiptAnswer | null>;
   private readonly isSaved = signal(false);
 
   readonly record = computed(() => this.listed());
@@ -87,9 +87,12 @@ export class ReceiptItem {
   constructor(
     record: ChecklistStoreItem,
     private readonly terms: ReceiptTerms,
+    entered: ReceiptAnswer | null = null,
   ) {
     this.id = record.id;
     this.listed = signal(record);
+    this.entered = signal(entered);
+    this.showDetail.set(entered?.isReceived === 'no');
   }
 
   relist(record: ChecklistStoreItem): void {

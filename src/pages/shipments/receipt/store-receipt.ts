@@ -6,19 +6,27 @@ import type { ChecklistStoreItem, ChecklistStoreItemList } from '@/interfaces/sh
 import { SessionService } from '@/providers/session/session.service';
 import { ChecklistDeliveriesService } from '@/providers/shipments/checklist-deliveries.service';
 import { ChecklistStoreViewService } from '@/providers/shipments/checklist-store-view.service';
+import { StorageService } from '@/providers/storage/storage.service';
 import { Action } from '@/util/failure/action';
+import { Lifetime } from '@/util/lifetime/lifetime';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { PausedSearch } from '@/util/search/paused-search';
-import { receiptOf } from './receipt-answer';
+import { type ReceiptAnswer, receiptOf } from './receipt-answer';
 import { ReceiptItem, type ReceiptTerms } from './receipt-item';
 
 /** A page of lines, with the question that it answers. */
 interface Listing extends ChecklistStoreItemList {
   readonly searchKey: string;
   readonly statusFilter: ChecklistStatusEnum | null;
+}
+
+/** An unsaved answer as the device keeps it, with the line as it was then. */
+interface KeptAnswer {
+  readonly record: ChecklistStoreItem;
+  readonly answer: ReceiptAnswer | null;
 }
 
 /** What the store is told once its answers are sent. */
@@ -46,6 +54,8 @@ export class StoreReceipt implements ReceiptTerms {
   private readonly questions = inject(QuestionService);
   private readonly service = inject(ChecklistStoreViewService);
   private readonly session = inject(SessionService);
+  private readonly storage = inject(StorageService);
+  private readonly lifetime = new Lifetime();
   private readonly saving = new Action({ coversScreen: true });
 
   /** Every line that was ever read: a search must not take an answer away. */
@@ -54,6 +64,7 @@ export class StoreReceipt implements ReceiptTerms {
   /** The id of the delivery whose check is concluded here: another one may come while the page is open. */
   private readonly verified = signal<number | undefined>(undefined);
   private isAskingToLeave = false;
+  private takingUp?: Promise<void>;
 
   readonly search = new PausedSearch(() => this.loadItems());
   readonly statusFilter = signal<ChecklistStatusEnum | null>(null);
@@ -204,11 +215,27 @@ export class StoreReceipt implements ReceiptTerms {
     this.lastDelivery.set(recordOf(await this.service.get(this.checklist().id)).lastDelivery);
   }
 
+  /**
+   * Goes on with what was unsaved when a phone ended the application, as it may do behind its camera. The device keeps
+   * that until the page is left, or the user signs out.
+   */
+  private async takeUpAnswers(): Promise<void> {
+    const key = `receipt_${this.session.user()?.id}_${this.checklist().id}`;
+    const kept = (await this.storage.get<readonly KeptAnswer[]>(key)) ?? [];
+    this.known.set(kept.map(({ record, answer }) => new ReceiptItem(record, this, answer)));
+    this.lifetime.onHidden(() => {
+      const unsaved = this.unsaved().map((item) => ({ record: item.record(), answer: item.unsavedAnswer() }));
+      void this.storage.set(key, unsaved);
+    });
+    this.lifetime.hold(() => () => void this.storage.remove(key));
+  }
+
   private async readItems(page: number): Promise<Page<ReceiptItem, Listing>> {
     const [searchKey, statusFilter] = [this.search.text(), this.statusFilter()];
     const [answer] = await Promise.all([
       this.read(searchKey, statusFilter, page),
       page === 1 && this.readDelivery().catch(console.debug),
+      (this.takingUp ??= this.takeUpAnswers()),
     ]);
     return readPage({ ...answer, searchKey, statusFilter }, (record) => this.itemOf(record));
   }

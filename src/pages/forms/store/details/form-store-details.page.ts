@@ -19,6 +19,7 @@ import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { StoredFileService } from '@/util/file/stored-file.service';
 import { tellFormFailure } from '@/util/forms/tell-form-failure';
 import { LatestLoad } from '@/util/latest-load/latest-load';
+import { Lifetime } from '@/util/lifetime/lifetime';
 import { onNewDay } from '@/util/lifetime/on-new-day';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
 import { watchShown } from '@/util/lifetime/while-shown';
@@ -92,6 +93,7 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     beforeLeaving(() => this.mayLeave());
     // Another round may have begun, into which yesterday's answers would go.
     onNewDay(() => this.notice.whileLoading(() => this.opening.reload()));
+    new Lifetime().onHidden(() => this.storeEntries().catch(console.debug));
   }
 
   ngOnInit(): void {
@@ -162,11 +164,19 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     return new AnswerSheet(record, { unsaved, onEntry: (id, entry) => draft.note(id, entry) });
   }
 
+  /** Nobody has asked for it, nor waits: what it fails to store stays in the draft. */
+  private async storeEntries(): Promise<void> {
+    const sheet = this.sheet();
+    if (sheet?.editable && this.draft().hasEntries) await this.store(sheet, { isSilent: true });
+  }
+
   /** A save replaces all answers, and another device may have stored some since this one has read the sheet. */
-  private store(sheet: AnswerSheet): Promise<void> {
+  private store(sheet: AnswerSheet, { isSilent = false } = {}): Promise<void> {
     sheet.leaveTextField();
     return this.draft().save(async (unsaved) => {
       const stored = await this.read();
+      // A phone that had no line in the morning still shows the sheet of yesterday's round.
+      if (isSilent && !this.draft().isOfRound(stored)) throw new Error('Another round has begun');
       // The server refuses a sheet that another device has sent, and the page shows what was sent.
       if (stored.answeredAt !== null) void this.opening.renew();
       sheet.receive(stored.answers, unsaved);
@@ -193,14 +203,11 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     this.notice.showFeedback('Sucesso', 'Checklist enviado com sucesso', 'success');
   }
 
-  /** Nobody waits for the save: what it fails to store stays in the draft. */
   private mayLeave(): boolean | Promise<boolean> {
     const sheet = this.sheet();
     if (!sheet?.editable) return true;
     sheet.leaveTextField();
-    if (this.draft().hasEntries) {
-      this.store(sheet).catch((error) => tellFormFailure(this.notice, error));
-    }
+    this.storeEntries().catch((error) => tellFormFailure(this.notice, error));
     const pending = sheet.pendingRequiredQuestions();
     const isCovered = this.navigation.activePage() !== 'FormStoreDetailsPage';
     return pending <= 0 || isCovered || this.goToConfirmation(pending);

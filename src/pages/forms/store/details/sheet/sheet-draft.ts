@@ -25,14 +25,18 @@ export class SheetDraft {
     this.entries.set(questionId, entry);
   }
 
+  /** The sheet belongs to the round in which the entries were made. */
+  isOfRound(sheet: FormAnswerSheet): boolean {
+    return !this.startedOn || this.startedOn === dayOf(sheet);
+  }
+
   /** Loads the sheet, and tells what has to be put back onto it. */
   async reopen(load: () => Promise<FormAnswerSheet>): Promise<[sheet: FormAnswerSheet, unsaved: Entries]> {
     // A save may be confirmed while an older sheet is still on its way.
     const before = [...this.entries];
     const sheet = await load();
-    const startedOn = startOf(sheet)?.slice(0, 10);
-    const isOver = sheet.answeredAt !== null || (this.startedOn && this.startedOn !== startedOn);
-    this.startedOn = startedOn;
+    const isOver = sheet.answeredAt !== null || !this.isOfRound(sheet);
+    this.startedOn = dayOf(sheet);
     if (isOver) this.entries.clear();
     return [sheet, new Map(isOver ? [] : [...before, ...this.entries])];
   }
@@ -43,6 +47,10 @@ export class SheetDraft {
     await this.saves.take(() => send(this.entries));
     for (const [id, entry] of sent) if (this.entries.get(id) === entry) this.entries.delete(id);
   }
+}
+
+function dayOf(sheet: FormAnswerSheet): string | undefined {
+  return startOf(sheet)?.slice(0, 10);
 }
 
 /** Keeps the drafts while the application runs: the save of a page that has been left may still fail. */
