@@ -1,5 +1,6 @@
 import { chooseFiles } from '../support/files.ts';
 import { hold, requestsTo } from '../support/requests.ts';
+import { signIn } from '../support/sign-in.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const PHOTO = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mP8/x8AAwMCAO+ip1sAAAAASUVORK5CYII=';
@@ -18,14 +19,6 @@ async function handOver(app: App, next: string): Promise<void> {
   await menu.or(app.top.getByRole('button', { name: 'Sair da conta' })).click();
   await app.notice.answer('Sair');
   await signIn(app, next);
-}
-
-async function signIn(app: App, next: string): Promise<void> {
-  const { page } = app;
-  await app.see('LoginPage');
-  await page.getByLabel('Seu e-mail').fill(`${next}@pelomar.example`);
-  await page.getByLabel('Sua senha').fill('pelomar');
-  await page.getByLabel('Sua senha').press('Enter');
 }
 
 onDesktopAndPhone(() => {

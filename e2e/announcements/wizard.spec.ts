@@ -79,7 +79,7 @@ test('a failed creation is repeated, and a failed upload costs only its own atta
 
   server.next('POST /announcements', { status: 401 });
   await wizard.steps.nth(1).click();
-  await app.notice.acknowledge(FAILED);
+  await app.notice.acknowledge('o que você escreveu continua aqui');
   await wizard.seeStep('Conteúdo');
 
   server.next('POST /announcements/:id/attach', { status: 500, delay: 500 });

@@ -234,7 +234,7 @@ test('a stored form keeps its cover until it is drawn on, is switched off, and g
   await app.top.getByRole('switch', { name: 'NÃO EXIBIR' }).check();
   server.next('PUT /forms/:id/stores', { status: 401 });
   await wizard.button('Próximo').click();
-  await app.notice.acknowledge(FAILED);
+  await app.notice.acknowledge('o que você escreveu continua aqui');
   await wizard.button('Salvar').click();
   await app.notice.acknowledge('Lojas adicionadas com sucesso');
   expect(new Set(form.stores)).toEqual(stores);

@@ -24,6 +24,8 @@ export interface LoginCredentials {
 interface SignOut {
   /** The server ends the session too. */
   readonly tellServer?: boolean;
+  /** The server has ended it: what the user was writing in another window waits for their next one. */
+  readonly hasExpired?: boolean;
   /** Shows the sign-in page, once the device holds nothing of the session any more. */
   readonly leave?: () => Promise<void>;
 }
@@ -59,12 +61,14 @@ export class AuthService {
   }
 
   /** Nobody waits for the server: shop phones are shared, and the next person may be signed in before it answers. */
-  async logout({ tellServer = false, leave }: SignOut = {}): Promise<void> {
+  async logout({ tellServer = false, hasExpired = false, leave }: SignOut = {}): Promise<void> {
     const signedOut = this.signIns;
+    const user = this.session.user();
     this.session.clear();
     const token = await this.serverSession.end(async () => {
       const ended = await this.storage.getToken();
       await this.storage.clearAndSaveCredentials();
+      if (hasExpired && user) await this.storage.setExpiredUser(user.id);
       await leave?.();
       return ended;
     });

@@ -3,6 +3,7 @@ export const KEYS_GENERAL = {
   CURRENT_PAGE_IS_INITIAL: 'current_page_is_initial',
   EXIT_ALERT_COUNT: 'exit_alert_count',
   CREDENTIALS_SAVED: 'credentials_saved',
+  EXPIRED_USER: 'expired_user',
   DO_NOT_SHOW_APPROVAL_CONFIRMATION: 'do_not_show_approval_confirmation',
 } as const;
 

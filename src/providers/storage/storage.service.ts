@@ -46,6 +46,10 @@ export class StorageService {
   getCompany = () => this.get<Company>(KEYS_USER.CURRENT_COMPANY);
   setCompany = (company: Company) => this.set(KEYS_USER.CURRENT_COMPANY, company);
 
+  /** The id of the user whose session the server has ended, until somebody signs out. */
+  getExpiredUser = () => this.get<number>(KEYS_GENERAL.EXPIRED_USER);
+  setExpiredUser = (id: number) => this.set(KEYS_GENERAL.EXPIRED_USER, id);
+
   getCurrentPageIsInitial = () => this.get<boolean>(KEYS_GENERAL.CURRENT_PAGE_IS_INITIAL);
   setCurrentPageIsInitial = (isInitial: boolean) => this.set(KEYS_GENERAL.CURRENT_PAGE_IS_INITIAL, isInitial);
 

@@ -8,6 +8,8 @@ import { PlatformService } from '@/util/platform/platform.service';
 interface Leaving {
   /** The server ends the session too. */
   readonly tellServer?: boolean;
+  /** The server has ended the session, and the user has not asked for it. */
+  readonly hasExpired?: boolean;
   /** Its form opens after the next sign-in. */
   readonly report?: string;
 }
@@ -34,11 +36,11 @@ export class SignOutService {
   }
 
   /** Does not ask. What the last page tells of its failures goes with it. */
-  leave({ tellServer = false, report }: Leaving = {}): Promise<void> {
+  leave({ report, ...ending }: Leaving = {}): Promise<void> {
     const leave = async () => {
       await this.notices.closeAll();
       await this.navigation.setRoot('LoginPage', { report });
     };
-    return this.auth.logout({ tellServer, leave });
+    return this.auth.logout({ ...ending, leave });
   }
 }

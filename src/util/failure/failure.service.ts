@@ -25,16 +25,17 @@ export class FailureService {
     }
   }
 
-  /** Once, however many requests find the session gone. */
+  /** Once, however many requests find the session gone. A page on which something is being written stays open. */
   endSession(): Promise<void> {
     return (this.ending ??= this.leave().finally(() => (this.ending = null)));
   }
 
   private async leave(): Promise<void> {
     if (this.navigation.activePage() === 'LoginPage') return;
+    if (this.navigation.holdsWriting()) return this.notice.showUnsaved();
     // Who came by the e-mailed link of a report comes back to it with the next session.
     const link = linkIn(location.pathname + location.hash, this.platform.isWeb);
-    await this.signOut.leave({ report: link?.params?.hash });
+    await this.signOut.leave({ hasExpired: true, report: link?.params?.hash });
     this.notice.showUnauthorized();
   }
 }

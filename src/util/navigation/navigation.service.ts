@@ -98,6 +98,11 @@ export class NavigationService {
     return this.remove(this.stack.pages.slice(1));
   }
 
+  /** Whether an open page would lose what a user has written on it. */
+  holdsWriting(): boolean {
+    return this.stack.holdsWriting;
+  }
+
   /** True on a page that has none beneath it. */
   isRoot(): boolean {
     return this.stack.pages.length < 2;

@@ -9,6 +9,7 @@ export class OpenPage implements PageRef {
   focused: Element | null = null;
   /** Called once the page has left the stack. */
   onClosed?: () => void;
+  holdsWriting = false;
 
   private leaveGuard?: LeaveGuard;
   private isAsking = false;

@@ -6,6 +6,7 @@ import { SessionService } from '@/providers/session/session.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { PageAccess } from './page-access';
 import { PAGE_REGISTRY } from './page-registry';
+import { PageStack } from './page-stack';
 
 const company = { id: 2 };
 const USER = { id: 1, token: 't-1', company } as User;
@@ -40,7 +41,11 @@ it.each([
   'begins anew $reloads times when the device has $now signed in',
   async ({ stored, token, chosen, reloads, opens = true }) => {
     TestBed.configureTestingModule({
-      providers: [provideTranslateService(), { provide: PAGE_REGISTRY, useValue: { HomePage: {} } }],
+      providers: [
+        provideTranslateService(),
+        { provide: PAGE_REGISTRY, useValue: { HomePage: {} } },
+        { provide: PageStack, useValue: { holdsWriting: false } },
+      ],
     });
     const access = TestBed.inject(PageAccess);
     const session = TestBed.inject(SessionService);

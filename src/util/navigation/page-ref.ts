@@ -13,6 +13,9 @@ export abstract class PageRef {
 
   /** See `beforeLeaving`. */
   abstract guard(mayLeave: LeaveGuard): void;
+
+  /** See `holdsWriting`. */
+  abstract holdsWriting: boolean;
 }
 
 /**
@@ -21,4 +24,12 @@ export abstract class PageRef {
  */
 export function beforeLeaving(mayLeave: LeaveGuard): void {
   inject(PageRef).guard(mayLeave);
+}
+
+/**
+ * In the constructor of a page on which a user writes for long: it stays open when the session ends, and goes on with
+ * the next one of the same user.
+ */
+export function holdsWriting(): void {
+  inject(PageRef).holdsWriting = true;
 }

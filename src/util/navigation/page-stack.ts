@@ -36,6 +36,10 @@ export class PageStack {
     return this.open.at(-1);
   }
 
+  get holdsWriting(): boolean {
+    return this.open.some((page) => page.holdsWriting);
+  }
+
   attach(nav: IonNav): void {
     this.nav = nav;
   }

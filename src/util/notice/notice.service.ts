@@ -102,6 +102,11 @@ export class NoticeService {
     this.feedbackByKey('common.session_expired', 'common.session_expired_message', 'info');
   }
 
+  /** For a page that stays open, so that nothing is lost that was written on it. */
+  showUnsaved(): void {
+    this.feedbackByKey('common.session_expired', 'common.session_expired_unsaved', 'info');
+  }
+
   /** `text` is plain. */
   showMessage(title: string, text: string): void {
     const notice = { title, message: escapeMarkup(text), icon: 'info', buttons: [{ text: 'Ok' }] } as const;

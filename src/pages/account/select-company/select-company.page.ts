@@ -1,17 +1,12 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '@ngx-translate/core';
+import { CompanyChoice } from '@/util/account/company-choice';
 import { Action } from '@/util/failure/action';
 import { withoutSideMenu } from '@/util/side-menu/side-menu-state';
-import { CONFIG } from '@/config/config';
-import { recordOf } from '@/http-service/record-of';
 import type { Company } from '@/interfaces/account/user';
 import { CompaniesService } from '@/providers/account/companies.service';
-import { DashboardFiltersService } from '@/providers/dashboard/dashboard-filters.service';
 import { SessionService } from '@/providers/session/session.service';
-import { StorageService } from '@/providers/storage/storage.service';
-import { UserService } from '@/providers/account/user.service';
-import { EventsService } from '@/util/events/events.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { beforeLeaving } from '@/util/navigation/page-ref';
@@ -27,16 +22,13 @@ import { greetingAt } from '@/util/dates/greeting';
   styleUrl: './select-company.page.scss',
 })
 export class SelectCompanyPage {
-  private readonly storage = inject(StorageService);
   private readonly companiesOfNetwork = inject(CompaniesService);
-  private readonly users = inject(UserService);
-  private readonly events = inject(EventsService);
+  private readonly companyChoice = inject(CompanyChoice);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly failure = inject(FailureService);
   private readonly tracking = inject(UsageTrackingService);
   private readonly session = inject(SessionService);
-  private readonly reportFilters = inject(DashboardFiltersService);
 
   protected readonly name = this.session.name;
   protected readonly greetingsMessage = greetingAt();
@@ -70,26 +62,10 @@ export class SelectCompanyPage {
 
   protected async selectCompany(company: Company): Promise<void> {
     const select = async () => {
-      const isSameSession = this.session.watch();
-      await this.session.leaveCompany();
-      await this.companiesOfNetwork.selectCompany(company.id);
-      try {
-        await this.storage.setModules(recordOf(await this.users.reloadModules()));
-        await this.users.reloadPermissions();
-      } finally {
-        // Also after a failure: the server already answers for this company.
-        if (isSameSession()) await this.enter(company);
-      }
+      await this.companyChoice.choose(company);
       await this.navigation.setRoot('HomePage');
     };
     await this.choice.run(select, () => this.tellFailure());
-  }
-
-  /** Another window that finds the company stored reads the rest with it, so that comes first. */
-  private async enter(company: Company): Promise<void> {
-    await this.session.changeCompany(company);
-    await this.reportFilters.leaveCompany();
-    this.events.publish(CONFIG.EVENTS.USER_CREATED);
   }
 
   private tellFailure(): void {

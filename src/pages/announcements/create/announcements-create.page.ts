@@ -9,7 +9,7 @@ import { WizardStepsComponent } from '@/components/wizard-steps/wizard-steps.com
 import type { Announcement } from '@/interfaces/announcements/announcement';
 import { SessionService } from '@/providers/session/session.service';
 import { onBackButton } from '@/util/navigation/back-button';
-import { PageRef } from '@/util/navigation/page-ref';
+import { holdsWriting, PageRef } from '@/util/navigation/page-ref';
 import { PlatformService } from '@/util/platform/platform.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { AnnouncementSteps, Step } from './announcement-steps';
@@ -48,6 +48,7 @@ export class AnnouncementsCreatePage implements OnInit {
 
   constructor() {
     onBackButton(() => this.goBack());
+    holdsWriting();
   }
 
   ngOnInit(): void {

@@ -3,6 +3,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { AnnouncementsStatusEnum } from '@/Enums/announcements-status.enum';
 import { EditedRecord } from '@/util/edited-record/edited-record';
 import { Action } from '@/util/failure/action';
+import { FailureService } from '@/util/failure/failure.service';
 import { reasonOf } from '@/util/failure/reason-of';
 import { NoticeService } from '@/util/notice/notice.service';
 
@@ -10,6 +11,7 @@ const { DRAFT, FINISHED, PUBLISHED } = AnnouncementsStatusEnum;
 
 /** What all parts of the wizard share: which announcement this is, what may still change in it, and the wait for the server. */
 export class EditedAnnouncement {
+  private readonly failure = inject(FailureService);
   private readonly notice = inject(NoticeService);
   private readonly texts = inject(TranslateService);
 
@@ -26,8 +28,10 @@ export class EditedAnnouncement {
   readonly isPublished = computed(() => this.announcementStatusCode() === PUBLISHED);
   readonly isFinished = computed(() => this.announcementStatusCode() === FINISHED);
 
-  /** An ended session is told like any other failure, so that what has been written stays on the page. */
-  readonly writing = new Action({ coversScreen: true, onFailure: (error) => this.tellFailure(error) });
+  readonly writing = new Action({
+    coversScreen: true,
+    onFailure: (error) => this.failure.report(error, () => this.tellFailure(error)),
+  });
   /** What is still being sent while the page is free again, and what a publication waits for. False when it failed. */
   readonly underWay = new Set<Promise<boolean>>();
 

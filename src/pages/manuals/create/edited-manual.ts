@@ -2,6 +2,7 @@ import { computed, inject, signal } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import type { Manual } from '@/interfaces/manuals/manual';
 import { EditedRecord } from '@/util/edited-record/edited-record';
+import { FailureService } from '@/util/failure/failure.service';
 import type { LoadOptions } from '@/util/latest-load/load-options';
 import type { LoadingHandle } from '@/util/notice/loading-notices';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -11,6 +12,7 @@ export const QUIETLY: LoadOptions = { onFailure: () => undefined };
 
 /** What all parts of the wizard share: which manual this is, what may still change in it, and the wait for the server. */
 export class EditedManual {
+  private readonly failure = inject(FailureService);
   private readonly notice = inject(NoticeService);
   private readonly translate = inject(TranslateService);
   private loading?: LoadingHandle;
@@ -49,10 +51,7 @@ export class EditedManual {
     }
   }
 
-  /**
-   * Sends a change behind the loading notice; true when it is done. An ended session is told like any other failure,
-   * so that what has been written stays on the page.
-   */
+  /** Sends a change behind the loading notice; true when it is done. */
   async change(
     work: (manualId: number) => Promise<unknown>,
     tell: (error: unknown) => void = () => this.notice.showError(),
@@ -61,7 +60,7 @@ export class EditedManual {
       await this.whileLoading(() => work(this.storedId));
       return true;
     } catch (error) {
-      tell(error);
+      await this.failure.report(error, () => tell(error));
       return false;
     }
   }

@@ -4,6 +4,7 @@ import type { Manual } from '@/interfaces/manuals/manual';
 import type { ManualDraft } from '@/interfaces/manuals/manual-draft';
 import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
 import { AlertService } from '@/util/alert/alert.service';
+import { FailureService } from '@/util/failure/failure.service';
 import { SingleWrite } from '@/util/failure/single-write';
 import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { Lifetime } from '@/util/lifetime/lifetime';
@@ -33,6 +34,7 @@ const SETTLING = 5000;
 @Injectable()
 export class ManualWizard {
   private readonly alerts = inject(AlertService);
+  private readonly failure = inject(FailureService);
   private readonly manuals = inject(ManualsCreateService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
@@ -166,8 +168,8 @@ export class ManualWizard {
     try {
       await (isCovered ? this.manual.whileLoading(send, text) : send());
       return true;
-    } catch {
-      this.notice.showError();
+    } catch (error) {
+      await this.failure.report(error);
       return false;
     }
   }

@@ -9,7 +9,7 @@ import { ActionDirective } from '@/directives/action.directive';
 import { SessionService } from '@/providers/session/session.service';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { PageRef } from '@/util/navigation/page-ref';
+import { holdsWriting, PageRef } from '@/util/navigation/page-ref';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { ContentsStep } from './contents/contents-step';
 import { DescriptionStep } from './description/description-step';
@@ -57,6 +57,7 @@ export class ManualsCreatePage implements OnInit {
 
   constructor() {
     onBackButton(() => this.goBack());
+    holdsWriting();
   }
 
   ngOnInit(): void {

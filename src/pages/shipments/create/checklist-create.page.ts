@@ -6,7 +6,7 @@ import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { type WizardStep, WizardStepsComponent } from '@/components/wizard-steps/wizard-steps.component';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { onBackButton } from '@/util/navigation/back-button';
-import { PageRef } from '@/util/navigation/page-ref';
+import { holdsWriting, PageRef } from '@/util/navigation/page-ref';
 import { PlatformService } from '@/util/platform/platform.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { DescriptionStep } from './description/description-step';
@@ -57,6 +57,7 @@ export class ChecklistCreatePage implements OnInit {
 
   constructor() {
     onBackButton(() => this.goBack());
+    holdsWriting();
   }
 
   ngOnInit(): void {

@@ -5,6 +5,7 @@ import { TypeNotificationEnum } from '@/interfaces/modal-notification';
 import type { ChecklistDetail } from '@/interfaces/shipments/checklist';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { AlertsInTurn } from '@/util/alert/alerts-in-turn';
+import { FailureService } from '@/util/failure/failure.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { Wording } from '@/util/notice/wording';
 import { Spreadsheets } from '@/util/shipments/spreadsheets';
@@ -18,6 +19,7 @@ export const NOT_IMPORTED =
 export class EditedShipment {
   private readonly alerts = new AlertsInTurn();
   private readonly checklists = inject(ChecklistService);
+  private readonly failure = inject(FailureService);
   private readonly notice = inject(NoticeService);
 
   /** A new shipment has none until its creation has answered. */
@@ -53,14 +55,14 @@ export class EditedShipment {
   }
 
   /**
-   * Runs requests behind the loading notice. Any failure, a 401 included, is told with `failure` and gives false, as does
-   * work that has told of one itself.
+   * Runs requests behind the loading notice. A failure is told with `failure` and gives false, as does work that has
+   * told of one itself.
    */
   async write(work: () => Promise<unknown>, failure: string): Promise<boolean> {
     try {
       return (await this.notice.whileLoading(work)) !== false;
-    } catch {
-      this.tell(OOPS, failure);
+    } catch (error) {
+      await this.failure.report(error, () => this.tell(OOPS, failure));
       return false;
     }
   }

@@ -4,6 +4,7 @@ import { recordOf } from '@/http-service/record-of';
 import type { FormDetail } from '@/interfaces/forms/checklist-form';
 import { FormsCreateService } from '@/providers/forms/forms-create.service';
 import { Action } from '@/util/failure/action';
+import { FailureService } from '@/util/failure/failure.service';
 import { reasonOf } from '@/util/failure/reason-of';
 import { NoticeService } from '@/util/notice/notice.service';
 
@@ -12,8 +13,8 @@ export type ReadForm = () => Promise<FormDetail>;
 /** What all parts of the wizard share: which form this is, what may still change in it, and the wait for the server. */
 export class EditedForm {
   private readonly forms = inject(FormsCreateService);
+  private readonly failure = inject(FailureService);
   private readonly notice = inject(NoticeService);
-  /** An ended session is told like any other failure, so that what has been written stays on the page. */
   private readonly changing = new Action({
     coversScreen: true,
     onFailure: (error) => this.tellFailure(error),
@@ -57,8 +58,10 @@ export class EditedForm {
 
   /** A refusal says what is wrong, as that the hours of the form have begun; `text` is for anything else. */
   tellFailure(error?: unknown, text = 'Ocorreu um erro, tente mais tarde!'): void {
-    const reason = reasonOf(error, '');
-    if (reason) this.notice.showFeedback('Aviso', reason);
-    else this.notice.showFeedback('Ops!', text, 'error');
+    void this.failure.report(error, () => {
+      const reason = reasonOf(error, '');
+      if (reason) this.notice.showFeedback('Aviso', reason);
+      else this.notice.showFeedback('Ops!', text, 'error');
+    });
   }
 }

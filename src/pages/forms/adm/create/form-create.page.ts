@@ -7,7 +7,7 @@ import { type WizardStep, WizardStepsComponent } from '@/components/wizard-steps
 import { FormsEnum } from '@/Enums/forms.enum';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
 import { onBackButton } from '@/util/navigation/back-button';
-import { PageRef } from '@/util/navigation/page-ref';
+import { holdsWriting, PageRef } from '@/util/navigation/page-ref';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { BasicDataStep } from './basic-data/basic-data-step';
 import { ContentStep } from './content/content-step';
@@ -54,6 +54,7 @@ export class FormCreatePage implements OnInit {
 
   constructor() {
     onBackButton(() => this.goBack());
+    holdsWriting();
   }
 
   ngOnInit(): void {

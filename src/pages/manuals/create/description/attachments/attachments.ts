@@ -7,6 +7,7 @@ import type { NewManualAttachment } from '@/interfaces/manuals/manual-attachment
 import { ManualsCreateService } from '@/providers/manuals/manuals-create.service';
 import { asResource, FileChoiceService } from '@/util/file/file-choice.service';
 import { escapeMarkup } from '@/util/markup/clean-markup';
+import { FailureService } from '@/util/failure/failure.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { Turns } from '@/util/wait/turns';
@@ -22,6 +23,7 @@ export type Attachment = { readonly id: number; readonly resourceName: string } 
 
 /** The files that come with the manual. */
 export class Attachments {
+  private readonly failure = inject(FailureService);
   private readonly files = inject(FileChoiceService);
   private readonly manuals = inject(ManualsCreateService);
   private readonly notice = inject(NoticeService);
@@ -118,7 +120,7 @@ export class Attachments {
       const title = this.translate.instant('common.invalid_file');
       this.notice.showFeedback(title, escapeMarkup(resourceName), 'error');
     } else {
-      this.notice.showError();
+      void this.failure.report(error);
     }
   }
 
