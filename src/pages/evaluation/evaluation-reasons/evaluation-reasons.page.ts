@@ -167,9 +167,10 @@ export class EvaluationReasonsPage {
 
   private getReasons(): Promise<void> {
     return this.notice.whileLoading(async () => {
+      const notApply = this.notApply.reload();
       await this.reasons.reload();
       void this.tip()?.followStoredChoice();
-      await this.notApply.reload();
+      await notApply;
     });
   }
 
