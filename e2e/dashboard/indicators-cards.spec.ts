@@ -68,12 +68,12 @@ test('the views load once for a filter, however late the summary of the one befo
   await openIndicators(app);
   await applyFilter(app);
   await expect(card(app, 'Resumo das lojas')).toContainText('Feito');
-  await expect.poll(() => requestsTo(server, SPACES).length).toBe(2);
+  await expect.poll(() => requestsTo(server, SPACES).length).toBe(4);
   const late = page.waitForResponse('**/indicatorsStores/resume');
   letGo();
   await (await late).finished();
   await app.see('DashReportPage');
-  expect(requestsTo(server, SPACES)).toHaveLength(2);
+  expect(requestsTo(server, SPACES)).toHaveLength(4);
 });
 
 onDesktopAndPhone(() => {

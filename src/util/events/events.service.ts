@@ -5,8 +5,6 @@ export interface Topics {
   'user:created': [];
   'user:photo-changed': [];
   'permission:reloaded': [];
-  /** The indicators' summary has loaded. What else shows them asks for its figures only now. */
-  FinishLoadingResumeInfosEvent: [];
 }
 
 export type Topic = keyof Topics;

@@ -4,7 +4,6 @@ import { CommonEmptyListingComponent } from '@/components/common-empty-listing/c
 import { SearchBoxComponent } from '@/components/search-box/search-box.component';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { FilterData } from '@/interfaces/dashboard/filter-data';
-import { Lifetime } from '@/util/lifetime/lifetime';
 import { PlatformService } from '@/util/platform/platform.service';
 import { RankingList } from '../ranking-table/ranking-list';
 import { RankingTableComponent } from '../ranking-table/ranking-table.component';
@@ -17,7 +16,7 @@ import { RankingTableComponent } from '../ranking-table/ranking-table.component'
   host: { class: 'pm-stack' },
 })
 export class RankingTabComponent {
-  /** Another record empties the table, which fills once the summary has loaded. */
+  /** Another record fills the table anew. */
   readonly filters = input.required<FilterData>();
   /** For head office. */
   readonly isAdm = input(false);
@@ -37,9 +36,8 @@ export class RankingTabComponent {
   constructor() {
     effect(() => {
       this.filters();
-      untracked(() => this.ranking.rows.clear());
+      untracked(() => void this.ranking.rows.restart());
     });
-    new Lifetime().on('FinishLoadingResumeInfosEvent', () => void this.ranking.rows.restart());
   }
 
   search(text: string): void {

@@ -14,7 +14,6 @@ import { IndicatorsStoresService } from '@/providers/dashboard/indicators-stores
 import type { Tone } from '@/theme/tone';
 import { DashboardUtils } from '@/util/dashboard/dashboard-utils';
 import { LatestLoad } from '@/util/latest-load/latest-load';
-import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import type { BarChartEntry } from '../horizontal-bar-chart/horizontal-bar-chart.component';
@@ -34,10 +33,7 @@ interface Kind {
 const TOP_REASONS = 3;
 const HIGHEST_COUNT = 100;
 
-/**
- * The reasons of one kind; the three cards differ in their `kind` alone. A new filter empties the card until the
- * summary has loaded.
- */
+/** The reasons of one kind; the three cards differ in their `kind` alone. */
 @Directive({ host: { '[hidden]': 'isHidden()' } })
 export abstract class ReasonKindCard implements OnChanges {
   readonly filters = input.required<FilterData>();
@@ -72,12 +68,8 @@ export abstract class ReasonKindCard implements OnChanges {
   /** Of the tasks: "12.50". */
   readonly percent = computed(() => this.reasons.value()?.percent);
 
-  constructor() {
-    new Lifetime().on('FinishLoadingResumeInfosEvent', () => void this.reasons.reload());
-  }
-
   ngOnChanges({ filters, showData }: SimpleChanges<ReasonKindCard>): void {
-    if (filters) this.reasons.clear();
+    if (filters) void this.reasons.restart();
     else if (showData && !this.isHidden()) void this.reasons.reload();
   }
 

@@ -7,12 +7,11 @@ import { IndicatorsStoresService } from '@/providers/dashboard/indicators-stores
 import { DashboardUtils } from '@/util/dashboard/dashboard-utils';
 import { formatQualityData, mapDataSpace } from '@/util/dashboard/quality-rows';
 import { LatestLoad } from '@/util/latest-load/latest-load';
-import { Lifetime } from '@/util/lifetime/lifetime';
 import { PlatformService } from '@/util/platform/platform.service';
 import { ListQualityIndexCardComponent } from './list-quality-index-card.component';
 import { ListWebQualityIndexCardComponent } from './list-web-quality-index-card.component';
 
-/** Which spaces and which categories are done well. A new filter empties both lists until the summary has loaded. */
+/** Which spaces and which categories are done well. */
 @Component({
   selector: 'pm-space-tab',
   imports: [
@@ -62,13 +61,9 @@ export class SpaceTabComponent {
     effect(() => {
       this.filters();
       untracked(() => {
-        this.spaces.clear();
-        this.categories.clear();
+        void this.spaces.restart();
+        void this.categories.restart();
       });
-    });
-    new Lifetime().on('FinishLoadingResumeInfosEvent', () => {
-      void this.spaces.restart();
-      void this.categories.restart();
     });
   }
 

@@ -5,7 +5,6 @@ import type { FilterData } from '@/interfaces/dashboard/filter-data';
 import type { SummaryManual } from '@/interfaces/dashboard/indicators-summary';
 import { IndicatorsStoresService } from '@/providers/dashboard/indicators-stores.service';
 import { DashboardUtils } from '@/util/dashboard/dashboard-utils';
-import { EventsService } from '@/util/events/events.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { PlatformService } from '@/util/platform/platform.service';
 import { EvaluationFiveStarCardComponent } from '../summary-cards/evaluation-five-star-card.component';
@@ -17,7 +16,7 @@ import { ReworkCardComponent } from '../summary-cards/rework-card.component';
 import { StoreNotAvaliatedCardComponent } from '../summary-cards/store-not-avaliated-card.component';
 import { StoreProgressCardComponent } from '../summary-cards/store-progress-card.component';
 
-/** How the chain does, in eight cards. Loads at once for each new filter, and then lets the other views load. */
+/** How the chain does, in eight cards. */
 @Component({
   selector: 'pm-summary-tab',
   imports: [
@@ -40,19 +39,12 @@ export class SummaryTabComponent {
   /** The only manual that the figures cover. */
   readonly dataManual = output<SummaryManual>();
 
-  private readonly events = inject(EventsService);
   private readonly indicators = inject(IndicatorsStoresService);
   protected readonly isWeb = inject(PlatformService).isWeb;
 
   protected readonly summary = new LatestLoad(async () => {
-    const filters = this.filters();
-    try {
-      const { data } = await this.indicators.getSummaryDashboard(DashboardUtils.getParameters(filters));
-      return data;
-    } finally {
-      // The answer to an earlier filter would make the other views load twice.
-      if (filters === this.filters()) this.events.publish('FinishLoadingResumeInfosEvent');
-    }
+    const parameters = DashboardUtils.getParameters(this.filters());
+    return (await this.indicators.getSummaryDashboard(parameters)).data;
   });
 
   constructor() {
@@ -60,7 +52,6 @@ export class SummaryTabComponent {
       this.filters();
       untracked(() => void this.summary.restart());
     });
-    // After the event, so that what the others ask first does not depend on it.
     effect(() => {
       const manual = this.summary.value()?.manual;
       if (manual) this.dataManual.emit(manual);
