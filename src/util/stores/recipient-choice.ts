@@ -97,7 +97,7 @@ export class RecipientChoice {
   constructor(private readonly options: RecipientOptions = {}) {
     this.reader = new RecipientReader(options);
     this.choosing = new Action({ coversScreen: true, onFailure: options.onGroupFailure });
-    this.selection = new LatestLoad(() => this.reader.readSelection(options.saved?.()), {
+    this.selection = new LatestLoad(() => this.reader.readSelection(options.saved), {
       onFailure: options.onLoadFailure,
     });
     this.filter = new StoreFilter(options.shortestSearch);
@@ -196,7 +196,7 @@ export class RecipientChoice {
       this.selection.clear();
       await this.getGroups();
     } else if (!isSame(stored, this.sent())) {
-      this.merge(await this.reader.readSelection(saved, this.ids().groups));
+      this.merge(await this.reader.readSelection(() => saved, this.ids().groups));
     }
   }
 

@@ -40,13 +40,16 @@ export class RecipientReader {
    * a choice that the page shows already: they stay chosen where none are kept, and no notice interrupts the user.
    */
   async readSelection(
-    saved: SavedRecipients | null | undefined | Promise<SavedRecipients | null>,
+    readSaved: RecipientOptions['saved'],
     chosenHere?: readonly number[],
   ): Promise<Selection> {
-    const [recipients, answer] = await Promise.all([saved, this.storeGroups.getGroups(this.companyId())]);
-    const groups = recordOf(answer);
-    const isChosen = recipients?.stores.length || recipients?.groups?.length;
-    return { groups, sections: isChosen ? await this.restore(groups, recipients, chosenHere) : [] };
+    // The groups first: a page that gets its record last asks for the groups' stores before it draws what has come.
+    const [groups, saved] = await Promise.all([
+      this.storeGroups.getGroups(this.companyId()).then(recordOf),
+      readSaved?.(),
+    ]);
+    const hasRecipients = saved?.stores.length || saved?.groups?.length;
+    return { groups, sections: hasRecipients ? await this.restore(groups, saved, chosenHere) : [] };
   }
 
   /** Adds those of the `recipients` that no group lists yet, until a group that holds them is chosen. */

@@ -141,9 +141,9 @@ export class FormWizard {
   }
 
   private async getFormData(): Promise<void> {
-    const reading = this.form.read();
-    const recipients = this.recipients.load(reading);
-    const stored = await reading;
+    const read = this.form.readOnce();
+    const recipients = this.recipients.load(read);
+    const stored = await read();
     if (this.lifetime.hasEnded) return;
     this.basicData.fill(stored);
     this.outline.fill(stored);

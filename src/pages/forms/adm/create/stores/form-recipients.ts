@@ -12,12 +12,12 @@ import type { EditedForm, ReadForm } from '../edited-form';
 export class FormRecipients {
   private readonly forms = inject(FormsCreateService);
   private readonly notice = inject(NoticeService);
-  /** For the first load: the page is reading it already. */
-  private opened?: Promise<FormDetail>;
+  /** For the first load, with which the page reads the form, too. */
+  private readOpened?: ReadForm;
 
   readonly choice = new RecipientChoice({
     readsSaved: 'together-as-list',
-    saved: () => this.savedIn(this.opened ?? this.form.read()),
+    saved: () => this.savedIn(this.readOpened?.() ?? this.form.read()),
     onGroupFailure: () => this.tellLoadFailure(),
     // A new form asks again at the next entry into the step, without a word.
     onLoadFailure: () => this.form.isEditMode() && this.tellLoadFailure(),
@@ -28,10 +28,10 @@ export class FormRecipients {
 
   constructor(private readonly form: EditedForm) {}
 
-  async load(stored: Promise<FormDetail>): Promise<void> {
-    this.opened = stored;
+  async load(read: ReadForm): Promise<void> {
+    this.readOpened = read;
     await this.choice.getGroups();
-    this.opened = undefined;
+    this.readOpened = undefined;
   }
 
   /** The step is being shown. */
