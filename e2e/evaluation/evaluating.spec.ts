@@ -4,16 +4,11 @@ import { append } from '../../server/company/evaluation/comments.ts';
 import { evaluate, rate, sendToStore, undo } from '../../server/company/evaluation/evaluating.ts';
 import type { Evidence } from '../../server/company/evaluation/evidence.ts';
 import { reasonsOf, SAMPLE_REASONS } from '../../server/company/evaluation/reasons.ts';
-import {
-  answerNotApplicable,
-  answerWithPhoto,
-  choose,
-  send,
-} from '../../server/company/manuals/answering.ts';
+import { answerWithPhoto, send } from '../../server/company/manuals/answering.ts';
 import type { Execution } from '../../server/company/manuals/execution.ts';
 import { Api } from '../support/api.ts';
 import { DrawingPad } from '../support/drawing-pad.ts';
-import { draft, sampleExecution } from '../support/manuals.ts';
+import { sampleExecution, sentIn } from '../support/manuals.ts';
 import { TaskPage } from '../support/task-page.ts';
 import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
@@ -25,28 +20,6 @@ const LIST = 'GET /storespaces/:id/:storeId/list';
 const WAITING = 'Aguardando aprovação';
 const WENT_WRONG = 'Algo deu errado';
 const RESERVATION = 'Aprovar com ressalva';
-
-interface Review {
-  readonly execution: Execution;
-  /** Two photos in the first space, and a not-applicable answer in the second. */
-  readonly answers: readonly Evidence[];
-}
-
-/** The sample store has sent its work in, and nothing is evaluated yet. */
-function sentIn({ server }: App): Review {
-  const [network] = server.world.networks;
-  const { manuals, manual } = draft(network);
-  manuals.publish(manual);
-  const execution = manual.executions.get(network.stores[0].id)!;
-  const [first, second] = manual.outline.spaces;
-  choose(execution, second);
-  const answers = [
-    ...first.tasks.map((task) => answerWithPhoto(execution, task, task.picture)),
-    answerNotApplicable(execution, second.tasks[0], reasonsOf(network).notApplicable[0], ''),
-  ];
-  send(execution);
-  return { execution, answers };
-}
 
 function judge(answer: Evidence, action: 'AP' | 'RP', stars = 0): void {
   evaluate(answer, answer.execution.store.supervisor, { action, text: null, reasons: [] });

@@ -1,10 +1,13 @@
 import type { Locator } from '@playwright/test';
+import { DeliveryPage } from '../../e2e/support/delivery-page.ts';
 import { FormLists } from '../../e2e/support/form-lists.ts';
 import { FormWizard } from '../../e2e/support/form-wizard.ts';
 import { sampleForm } from '../../e2e/support/forms.ts';
-import { sampleExecution } from '../../e2e/support/manuals.ts';
+import { sampleExecution, sentIn } from '../../e2e/support/manuals.ts';
 import { SheetPage } from '../../e2e/support/sheet-page.ts';
+import { ShipmentLists } from '../../e2e/support/shipment-lists.ts';
 import { StorePages } from '../../e2e/support/store-pages.ts';
+import { TaskPage } from '../../e2e/support/task-page.ts';
 import { type App, DESKTOP, PHONE } from '../../e2e/support/test.ts';
 import type { PageName } from '../../src/util/navigation/page-types.ts';
 import type { Bench } from './support/bench.ts';
@@ -92,6 +95,76 @@ const ROADS: readonly Road[] = [
       },
     ],
   },
+  {
+    login: 'aprovador',
+    screen: DESKTOP,
+    presses: [
+      {
+        name: "Evaluator, notification > a store's answers",
+        before: async (app) => {
+          sentIn(app);
+          await app.goTo('NotificationsPage');
+        },
+        button: (app) => app.top.locator('notification-item').getByRole('button').first(),
+        wanted: '.verdict',
+        atMost: 3000,
+      },
+      {
+        // With the second for which the page shows each verdict.
+        name: 'Evaluator, photo > approved',
+        before: (app) => new TaskPage(app).card.getByRole('button', { name: 'Aprovar', exact: true }).click(),
+        button: (app) => app.notice.shown.getByRole('button', { name: 'Confirmar' }),
+        wanted: '.verdict[aria-pressed="true"]',
+        atMost: 3000,
+      },
+    ],
+  },
+  {
+    login: 'transportadora',
+    screen: PHONE,
+    presses: [
+      {
+        name: 'Carrier, list > delivery',
+        before: (app) =>
+          new ShipmentLists(app).openDeliveries('Etiquetas de remarcação', 'Registrar entrega'),
+        button: (app) => new ShipmentLists(app).row('Em transporte').getByRole('button').first(),
+        wanted: 'page-delivery-create .pm-card',
+        atMost: 3000,
+      },
+      {
+        name: 'Carrier, delivery > registered',
+        before: async (app) => {
+          const delivery = new DeliveryPage(app);
+          await delivery.enterReceiver();
+          await delivery.sign();
+          await delivery.button('Confirmar').click();
+        },
+        button: (app) => app.dialog.getByRole('button', { name: 'Eu Confirmo' }),
+        wanted: 'ion-modal.notice',
+        atMost: 3000,
+      },
+    ],
+  },
+  {
+    login: 'diretor',
+    screen: DESKTOP,
+    presses: [
+      {
+        name: 'Reader of reports, menu > indicators',
+        before: (app) => menuOf(app).getByRole('button', { name: 'Manuais', exact: true }).click(),
+        button: (app) => menuOf(app).getByRole('button', { name: 'Indicadores e ranking' }),
+        wanted: 'pm-summary-tab canvas',
+        atMost: 3000,
+      },
+      {
+        name: 'Reader of reports, filter > indicators',
+        before: (app) => app.top.getByRole('button', { name: 'Aplicar filtros' }).click(),
+        button: (app) => app.dialog.getByRole('button', { name: 'Aplicar filtros' }),
+        wanted: 'pm-summary-tab canvas',
+        atMost: 3000,
+      },
+    ],
+  },
 ];
 
 /** What a typed address opens for an administrator. */
@@ -125,6 +198,8 @@ const PAGES: readonly PageName[] = [
   'ChecklistListingAdmPage',
   'HomePage',
 ];
+
+const menuOf = ({ page }: App) => page.getByRole('navigation', { name: 'Menu principal' });
 
 /** How long users wait for what they press, with animations on, a server 100 ms away and the code that is loaded ahead. */
 export default async function measurePresses(bench: Bench): Promise<void> {

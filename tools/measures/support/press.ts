@@ -3,6 +3,8 @@ import type { PageName } from '../../../src/util/navigation/page-types.ts';
 
 /** After this long (milliseconds) without new code, the application has loaded ahead what it wants to. */
 const QUIET = 2000;
+/** So long (milliseconds) a page stays as it is once it is done. */
+const MOMENT = 150;
 
 /**
  * A line that takes 100 ms for an answer. The browser itself holds each answer back, so that code, texts and icons wait
@@ -44,7 +46,7 @@ export function timeAddress(page: Page, name: PageName): Promise<number> {
 async function timeFrom(event: string, press: () => Promise<void>, page: Page, wanted: string) {
   // The page watches itself: from outside one can only ask now and then.
   const time = page.evaluate(
-    ([event, wanted]) => {
+    ([event, wanted, moment]) => {
       const isVisible = (selector: string) =>
         [...document.querySelectorAll(selector)].some((element) => element.checkVisibility());
       const isDone = () =>
@@ -52,17 +54,18 @@ async function timeFrom(event: string, press: () => Promise<void>, page: Page, w
         !isVisible('ion-spinner, .pm-waiting') &&
         isVisible(wanted);
       return new Promise<number>((resolve) => {
+        // It has to last: between two steps a page may look done for a frame or two.
+        let doneAt: number | null = null;
         const look = (pressed: number) => {
-          if (isDone()) resolve(performance.now() - pressed);
+          const now = performance.now();
+          doneAt = isDone() ? (doneAt ?? now) : null;
+          if (doneAt !== null && now - doneAt > moment) resolve(doneAt - pressed);
           else requestAnimationFrame(() => look(pressed));
         };
-        // By then the press has left its mark.
-        const begin = ({ timeStamp }: Event) =>
-          setTimeout(() => requestAnimationFrame(() => look(timeStamp)));
-        addEventListener(event, begin, { capture: true, once: true });
+        addEventListener(event, ({ timeStamp }) => look(timeStamp), { capture: true, once: true });
       });
     },
-    [event, wanted] as const,
+    [event, wanted, MOMENT] as const,
   );
   const [milliseconds] = await Promise.all([time, press()]);
   return milliseconds;
