@@ -1,6 +1,6 @@
 import { startServer } from '../../server/server.ts';
-import { requestsTo } from '../support/requests.ts';
-import { expect, test } from '../support/test.ts';
+import { codeFetched, requestsTo } from '../support/requests.ts';
+import { expect, PHONE, test } from '../support/test.ts';
 
 test('opens the first page although the configuration never comes', async ({ app, page, server }) => {
   server.next('GET /app/config', { delay: 60_000 });
@@ -100,6 +100,29 @@ test('tells when the network goes away and when it is back', async ({ app, page,
   await app.notice.acknowledge('Sua conexão voltou.');
   await app.notice.acknowledge('Você está sem internet');
   await app.seeNoDialog();
+});
+
+test.describe('where no data is saved', () => {
+  test.use({ ...PHONE, savesData: false });
+
+  test('what a store opens next comes before it is pressed, and nothing of head office', async ({
+    app,
+    page,
+  }) => {
+    const scripts: Promise<string>[] = [];
+    page.on('response', (answer) => {
+      if (answer.url().endsWith('.js')) scripts.push(answer.text());
+    });
+    const lastOfStore = codeFetched(page, 'modal-dynamic-execution');
+    await app.open('loja');
+    await lastOfStore;
+    await page.route('**/*.js', (route) => route.abort());
+    for (const name of ['ManualsStoresViewListingPage', 'FormStoreListingPage'] as const) {
+      await app.goTo(name);
+      await app.see(name);
+    }
+    expect((await Promise.all(scripts)).join('')).not.toContain('page-manuals-listing-active');
+  });
 });
 
 test('begins no work in the storage while its page is being left', async ({ app, page, server }) => {

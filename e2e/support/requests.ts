@@ -31,9 +31,12 @@ export async function hold(page: Page, address: string | RegExp, options?: { rea
   return { requests, letGo: held.resolve };
 }
 
-/** The code of the dialogs that ask and tell, which comes some seconds after the first page. This is its last piece. */
-export async function dialogsFetched(page: Page): Promise<void> {
+/** The code of a page or dialog, known by its element, which comes before it is needed. */
+export async function codeFetched(page: Page, element: string): Promise<void> {
   await page.waitForResponse(
-    async (script) => script.url().endsWith('.js') && (await script.text()).includes('modal-compare-photo'),
+    async (script) => script.url().endsWith('.js') && (await script.text()).includes(element),
   );
 }
+
+/** The code of the dialogs that ask and tell, which comes soon after the first page. This is its last piece. */
+export const dialogsFetched = (page: Page): Promise<void> => codeFetched(page, 'modal-compare-photo');

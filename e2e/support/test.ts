@@ -151,6 +151,8 @@ interface Fixtures {
   app: App;
   /** Opens the application for another user of the same server, or for nobody, in a window with a session of its own. */
   openWindow: (login?: string, screen?: Screen) => Promise<App>;
+  /** Whether a window asks its pages to save data: they fetch no code then before it is needed. */
+  savesData: boolean;
   /** The failures that a test provokes. */
   expectedErrors: RegExp[];
   /** What the test's windows have reported so far. */
@@ -162,7 +164,13 @@ interface Fixtures {
  * the content policy and a missing file included, fails the test.
  */
 export const test = base.extend<Fixtures>({
+  savesData: [true, { option: true }],
   expectedErrors: [[], { option: true }],
+
+  context: async ({ context, savesData }, use) => {
+    if (savesData) await saveData(context);
+    await use(context);
+  },
 
   // eslint-disable-next-line no-empty-pattern
   server: async ({}, use) => {
@@ -189,6 +197,7 @@ export const test = base.extend<Fixtures>({
     await use(async (login, screen) => {
       const context = await browser.newContext(screen);
       windows.push(context);
+      await saveData(context);
       const app = new App(await context.newPage(), server);
       onPageError(app.page, server.address, (error) => pageErrors.push(error));
       await app.open(login);
@@ -197,6 +206,14 @@ export const test = base.extend<Fixtures>({
     await Promise.all(windows.map((context) => context.close()));
   },
 });
+
+/** Asks the pages of a window to save data, as a user can in the browser's settings. */
+export async function saveData(window: BrowserContext | Page): Promise<void> {
+  await window.addInitScript(() => {
+    const { connection } = navigator as unknown as { readonly connection: object };
+    Object.defineProperty(connection, 'saveData', { value: true });
+  });
+}
 
 /** Declares the same tests for both layouts. Where a step differs, a test asks the fixture `isMobile`. */
 export function onDesktopAndPhone(declareTests: () => void): void {

@@ -9,7 +9,7 @@ import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
 import { ModalController } from '@ionic/angular/modal-controller';
 // In the version that `@ionic/angular` brings: an entry of its own in package.json could install a second one.
 import { type IonicConfig, initialize, setAssetPath as setKitAssetPath } from '@ionic/core/components';
-import { setAssetPath } from 'ionicons/components';
+import { addIcons, setAssetPath } from 'ionicons/components';
 
 interface KitConfig extends IonicConfig {
   /** Pages and dialogs get their parameters as signal inputs. */
@@ -34,4 +34,9 @@ export function provideKit(config: KitConfig): EnvironmentProviders {
       setKitAssetPath(document.baseURI);
     }),
   ]);
+}
+
+/** Brings the drawings of the icons, which would come one by one otherwise. */
+export async function fetchIcons(): Promise<void> {
+  addIcons(await import('@/icons/kit-icons'));
 }

@@ -19,6 +19,7 @@ import { NetworkService } from '@/util/network/network.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { wait } from '@/util/wait/wait';
 import { followKeyboard } from './keyboard';
+import { fetchIcons } from './kit';
 import { LinksService } from './links.service';
 import { RunTimeConfiguration } from './run-time-configuration';
 import { SideMenuState } from '@/util/side-menu/side-menu-state';
@@ -27,10 +28,8 @@ import { isOutdated } from './version';
 /** After this long the first page opens without the server's configuration, which is taken when it comes. */
 const LONGEST_WAIT = 5000;
 
-/** After this long (milliseconds) the first page has what it needs, and leaves the line to what may be needed later. */
-const REST = 5000;
-/** The dialogs that ask and tell, which are needed most when the line has gone. */
-const MESSAGES = ['OptionSheetModal', 'NotificationModal', 'AlertModal', 'ComparePhotoModal'] as const;
+/** After this long (milliseconds) the first page has asked for what it needs, and what may be needed later can follow. */
+const REST = 1500;
 
 /** Brings the application from the empty frame to the user's first page. */
 @Injectable({ providedIn: 'root' })
@@ -49,6 +48,9 @@ export class StartupService {
   private readonly push = inject(OnesignalService);
   private readonly pushRouting = injectAsync(() =>
     import('./push/push-routing.service').then((m) => m.PushRoutingService),
+  );
+  private readonly codeAhead = injectAsync(() =>
+    import('./code-ahead.service').then((m) => m.CodeAheadService),
   );
   private readonly frame = inject(PhoneFrameService);
   private readonly menu = inject(SideMenuState);
@@ -72,7 +74,7 @@ export class StartupService {
       () => this.links.listen(),
       () => this.watchOtherWindows(),
       () => isApp && isAndroid && askForStorage(),
-      () => this.fetchMessages(firstPage),
+      () => this.fetchAhead(firstPage),
     ]);
     this.events.subscribe(CONFIG.EVENTS.USER_CREATED, () => void this.session.load());
     this.events.subscribe(CONFIG.EVENTS.USER_PHOTO_CHANGED, () => void this.session.reloadPhoto());
@@ -88,6 +90,7 @@ export class StartupService {
     await this.session.load();
     // Its code comes while the server's configuration does. A failure is told when the page opens.
     this.pages[this.firstPage().name].load().catch(() => undefined);
+    if (this.session.user()) fetchIcons().catch(() => undefined);
     await firstValueFrom(this.translate.get('common.start')).catch(() => undefined);
   }
 
@@ -110,13 +113,10 @@ export class StartupService {
     document.addEventListener('visibilitychange', check);
   }
 
-  /** Quietly, one after the other, until one fails. */
-  private async fetchMessages(firstPage: Promise<void>): Promise<void> {
+  private async fetchAhead(firstPage: Promise<void>): Promise<void> {
     await firstPage;
     await wait(REST);
-    await import('@/util/notice/toasts');
-    await import('@/util/navigation/popovers');
-    for (const name of MESSAGES) await this.pages[name].load();
+    (await this.codeAhead()).start();
   }
 
   private async checkVersion(): Promise<void> {

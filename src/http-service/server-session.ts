@@ -19,6 +19,11 @@ export class ServerSession {
     return this.ending;
   }
 
+  /** Whether anything is under way that the user waits for. */
+  get isBusy(): boolean {
+    return this.drops.size > 0;
+  }
+
   /** `leave` brings the user to the sign-in page. */
   async end<Result>(leave: () => Promise<Result>): Promise<Result> {
     this.ending = true;

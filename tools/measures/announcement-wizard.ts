@@ -6,7 +6,7 @@ import type { Locator } from '@playwright/test';
 import { AnnouncementWizard } from '../../e2e/support/announcement-wizard.ts';
 import { dayFromToday } from '../../e2e/support/calendar.ts';
 import { Recipients } from '../../e2e/support/recipients.ts';
-import type { App } from '../../e2e/support/test.ts';
+import { type App, saveData } from '../../e2e/support/test.ts';
 import { MEGABYTE, SAMPLE_FILES } from '../../server/uploads.ts';
 import type { Bench } from './support/bench.ts';
 import { usedMemoryWithContents } from './support/memory.ts';
@@ -31,6 +31,7 @@ export default async function measureAnnouncementWizard(bench: Bench): Promise<v
 /** Who only lists and reads announcements does not load the editor. */
 async function measureEditor(bench: Bench): Promise<void> {
   const app = await bench.newWindow();
+  await saveData(app.page);
   const scripts: Promise<Buffer>[] = [];
   app.page.on('response', (response) => {
     if (response.request().resourceType() === 'script') scripts.push(response.body());

@@ -1,5 +1,5 @@
 import { type Browser, type BrowserContextOptions, chromium } from '@playwright/test';
-import { App } from '../../../e2e/support/test.ts';
+import { App, saveData } from '../../../e2e/support/test.ts';
 import type { LocalServer } from '../../../server/server.ts';
 import { findBrowser } from '../../browser.ts';
 
@@ -35,7 +35,10 @@ export class Bench {
     const args = [`--js-flags=${forMemory ? '--jitless' : AS_IF_NOT_DRIVEN}`];
     const browser = await chromium.launch({ executablePath: findBrowser(), args });
     this.browsers.push(browser);
-    return new App(await browser.newPage(options), this.server);
+    const page = await browser.newPage(options);
+    // Code that comes ahead of its use would count too.
+    if (forMemory) await saveData(page);
+    return new App(page, this.server);
   }
 
   /** Prints a figure. One that is out of its bounds fails the run, after all others were taken. */

@@ -3,7 +3,6 @@ import { form, FormField, minLength, required } from '@angular/forms/signals';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { eyeOffOutline, eyeOutline, lockClosedOutline, personOutline } from 'ionicons/icons';
 import { FieldVerdictDirective } from '@/directives/field-verdict.directive';
 import { homePage, startPage } from '@/util/navigation/home-page';
 import { withoutSideMenu } from '@/util/side-menu/side-menu-state';
@@ -23,6 +22,7 @@ import { NoticeService } from '@/util/notice/notice.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { wait } from '@/util/wait/wait';
 import { FieldErrors } from '../onboarding/field-errors';
+import { ICONS } from './icons';
 
 /** The loading notice stays this long after a sign-in, while the menu and the first page come up. */
 const LANDING_DELAY = 1000;
@@ -59,7 +59,7 @@ export class LoginPage {
     minLength(path.password, 4);
   });
   /** Built in: by their names they would come a round trip after the page. */
-  protected readonly icons = { eyeOffOutline, eyeOutline, lockClosedOutline, personOutline };
+  protected readonly icons = ICONS;
   protected readonly showPass = signal(false);
   private readonly language = signal<Language>('pt-br');
   private readonly signingIn = new Action();
