@@ -16,6 +16,8 @@ export interface NoticeDialogOptions {
   readonly onBackdrop?: () => void;
   /** Runs as the dialog begins to close: a press reaches the page beneath from then on. */
   readonly onClosing?: () => void;
+  /** It closes by itself then: what it tells is no longer true. */
+  readonly until?: Promise<unknown>;
 }
 
 /**
@@ -32,7 +34,7 @@ export class NoticeDialogs {
   async open<Notice extends { readonly dialog: DialogRef<never> }>(
     component: Type<Notice>,
     inputs: InputsOf<Notice> & { readonly title: string },
-    { isQuestion, backdropDismiss = true, onBackdrop, onClosing }: NoticeDialogOptions = {},
+    { isQuestion, backdropDismiss = true, onBackdrop, onClosing, until }: NoticeDialogOptions = {},
   ): Promise<AnswerOf<Notice> | undefined> {
     if (this.serverSession.isEnding) return undefined;
     const element: HTMLIonModalElement = await this.modals.create({
@@ -45,6 +47,7 @@ export class NoticeDialogs {
     });
     void element.onWillDismiss().then(onClosing);
     const shown = whileChanging(() => element.present());
+    void until?.then(() => element.dismiss());
     const [{ data, role }] = await Promise.all([element.onDidDismiss(), shown]);
     if (role === 'backdrop') onBackdrop?.();
     return data;
