@@ -93,13 +93,28 @@ test('tells when the network goes away and when it is back', async ({ app, page,
   await context.setOffline(false);
   await app.notice.acknowledge('Sua conexão voltou.');
 
+  // What is no longer true goes by itself.
   for (const offline of [true, false, true, false]) {
     await context.setOffline(offline);
-    await expect(app.notice.shown).toBeVisible();
+    await expect(app.notice.shown).toContainText(offline ? 'Você está sem internet' : 'Sua conexão voltou.');
   }
   await app.notice.acknowledge('Sua conexão voltou.');
-  await app.notice.acknowledge('Você está sem internet');
   await app.seeNoDialog();
+});
+
+test('a start whose script does not arrive offers another try, which opens the same address', async ({
+  app,
+  page,
+  server,
+}) => {
+  await page.route('**/main-*.js', (route) => route.abort(), { times: 1 });
+  await page.goto(`${server.address}/DownloadPage/a1b2`);
+  const again = page.getByRole('button', { name: 'Tentar de novo' });
+  await expect(again).toBeHidden();
+  await page.evaluate(() => document.getAnimations().forEach((animation) => animation.finish()));
+  await again.click();
+  await app.see('DownloadPage');
+  await expect(page).toHaveURL(/DownloadPage\/a1b2$/);
 });
 
 test.describe('where no data is saved', () => {
