@@ -171,7 +171,7 @@ test('a page whose code is late does not hold up the end of the session', async 
   await app.see('LoginPage');
 });
 
-test('what did not arrive is asked for again, and a reload is offered once that fails with a line', async ({
+test('what did not arrive is asked for again, and a reload is offered where the line is not at fault', async ({
   app,
   page,
 }) => {
@@ -186,14 +186,15 @@ test('what did not arrive is asked for again, and a reload is offered once that 
     await expect(reload).toHaveCount(0);
     await app.notice.answer('Tentar novamente');
   }
+  await app.notice.answer('Fechar');
   await page.unrouteAll();
   await page.route('**/*.js', (route) => route.abort());
-  await app.notice.answer('Tentar novamente');
+  await press(app, 'Open dialog');
   await expect(reload).toBeVisible();
   await page.unrouteAll();
   await app.notice.answer('Tentar novamente');
   await app.dialog.getByRole('button', { name: 'Blue' }).click();
-  await expect(log(page)).toHaveText('answer none, answer blue');
+  await expect(log(page)).toHaveText('answer none, answer none, answer blue');
 });
 
 test('after a reload the back button closes what was opened since, and then leaves the application', async ({

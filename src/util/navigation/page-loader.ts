@@ -1,6 +1,7 @@
 import { inject, Injectable, type Type } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom, from, timeout } from 'rxjs';
+import { ServerError } from '@/http-service/server-error';
 import { ServerSession } from '@/http-service/server-session';
 import type { LoadingHandle } from '@/util/notice/loading-notices';
 import { NoticeService } from '@/util/notice/notice.service';
@@ -47,15 +48,20 @@ export class PageLoader {
    */
   async load({ name, params, kit }: Opening, isAwaited = () => true): Promise<LoadedPage | null> {
     const bring = () => Promise.all([this.registry[name].load(), kit?.()]);
-    for (let isAgain = false; ; isAgain = true) {
+    for (let isFirst = true; ; isFirst = false) {
       try {
-        const [file] = await this.fetch(bring, isAwaited);
+        const [file] = await this.patiently(bring, isAwaited);
         return { component: (file as Record<string, Type<unknown>>)[name], inputs: { ...params } };
       } catch (error) {
+        // The session has ended meanwhile.
+        if (error instanceof ServerError) return null;
         console.warn(error);
+        const hasLine = await this.patiently(() => this.hasLine(), isAwaited).catch(() => false);
         if (!isAwaited()) return null;
-        // Some browsers remember that a file did not come, and a new version may have replaced it.
-        const ways = isAgain && (await this.hasLine()) ? [TRY_AGAIN, RELOAD] : [TRY_AGAIN];
+        // The line may have been away for a moment only.
+        if (hasLine && isFirst) continue;
+        // With a line, a new version has replaced the file, or the browser remembers that it did not come.
+        const ways = hasLine ? [TRY_AGAIN, RELOAD] : [TRY_AGAIN];
         if ((await whileAsking(() => this.offer(ways))) !== TRY_AGAIN) return null;
       }
     }
@@ -89,21 +95,20 @@ export class PageLoader {
   /** With a bad line the browser takes itself for online, and a reload would end on its error page. */
   private hasLine(): Promise<boolean> {
     const options = { method: 'HEAD', cache: 'no-store', signal: AbortSignal.timeout(LINE_CHECK) } as const;
-    return this.serverSession
-      .within(() => fetch(document.baseURI, options))
-      .then(
-        () => true,
-        () => false,
-      );
+    return fetch(document.baseURI, options).then(
+      () => true,
+      () => false,
+    );
   }
 
-  private async fetch<Code>(bring: () => Promise<Code>, isAwaited: () => boolean): Promise<Code> {
+  /** Covers the screen once it takes long. */
+  private async patiently<Result>(work: () => Promise<Result>, isAwaited: () => boolean): Promise<Result> {
     let loading: LoadingHandle | undefined;
     const slow = setTimeout(() => (loading = isAwaited() ? this.notice.showLoading() : undefined), SLOW);
     try {
       // What opens while a session ends is the way to the next one.
-      const code = this.serverSession.isEnding ? bring() : this.serverSession.within(bring);
-      return await firstValueFrom(from(code).pipe(timeout(LONGEST_WAIT)));
+      const result = this.serverSession.isEnding ? work() : this.serverSession.within(work);
+      return await firstValueFrom(from(result).pipe(timeout(LONGEST_WAIT)));
     } finally {
       clearTimeout(slow);
       await loading?.dismiss();
