@@ -64,7 +64,7 @@ export class NotificationsPage implements OnInit {
     void this.notifications.restart();
   }
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     this.tracking.screen('Acessou as notificações');
   }
 

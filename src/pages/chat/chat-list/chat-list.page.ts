@@ -74,7 +74,7 @@ export class ChatListPage {
     effect(() => this.searchBox()?.focus());
   }
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     if (this.user) void this.getChats();
   }
 

@@ -92,7 +92,7 @@ export class ChattingPage {
     });
   }
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     void this.conversation.getChat();
   }
 

@@ -38,7 +38,7 @@ export class ContactListPage {
     usePhoneFrame({ statusBar: 'blue' });
   }
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     void this.contactList.getUserList();
   }
 

@@ -64,7 +64,7 @@ export class FormGroupChatPage {
     usePhoneFrame({ statusBar: 'blue' });
   }
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     if (this.chatPath()) void this.chatData.ensure();
   }
 

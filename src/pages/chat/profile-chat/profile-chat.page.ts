@@ -66,7 +66,7 @@ export class ProfileChatPage {
     usePhoneFrame({ statusBar: 'blue' });
   }
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     if (this.myId) void this.profile.reload();
   }
 

@@ -69,7 +69,7 @@ export class SelectContactPage {
     usePhoneFrame({ statusBar: 'blue' });
   }
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     if (!this.user) return;
     const { companyId, id } = this.user;
     this.chatsService

@@ -56,7 +56,7 @@ export class SelectMemberPage {
     });
   }
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     void this.load();
   }
 

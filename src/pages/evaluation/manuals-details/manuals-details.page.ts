@@ -127,10 +127,7 @@ export class ManualsDetailsPage implements OnInit {
 
   ionViewWillEnter(): void {
     this.tracking.screen('Acessou o manual');
-  }
-
-  /** What failed to load behind another page is read again. */
-  ionViewDidEnter(): void {
+    // What failed to load behind another page is read again.
     if (this.execution.hasResources()) void this.recheckSendLimit();
     else void this.getSpaces();
     this.evaluation.getReasons();

@@ -97,13 +97,10 @@ export class ManualsDetailsActivePage {
 
   ionViewWillEnter(): void {
     this.tracking.screen('Acessou o manual');
-    void this.gallery.getGallery();
-    void this.gallery.showNewsInfoStar();
-  }
-
-  ionViewDidEnter(): void {
     void this.refreshed.reload();
     this.lists.reloadList();
+    void this.gallery.getGallery();
+    void this.gallery.showNewsInfoStar();
   }
 
   protected goToStores(choice: Omit<PageParams<'StoresActivePage'>, 'manual'>): void {

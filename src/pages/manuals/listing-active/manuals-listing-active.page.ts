@@ -100,10 +100,7 @@ export class ManualsListingActivePage {
 
   ionViewWillEnter(): void {
     this.tracking.screen('Acessou a listagem de manual');
-  }
-
-  /** A return finds the list as it was, with what has changed meanwhile. */
-  ionViewDidEnter(): void {
+    // A return finds the list as it was, with what has changed meanwhile.
     if (this.manuals.answer() && this.search.isSettled()) void this.manuals.renew();
     else this.search.submit();
   }

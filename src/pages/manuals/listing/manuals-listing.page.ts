@@ -61,7 +61,7 @@ export class ManualsListingPage implements OnInit {
     this.listing.status.set(this.status() || 'AT');
   }
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     this.listing.enter();
   }
 

@@ -137,7 +137,7 @@ export class ManualsStoresViewDetailPage implements OnInit {
     void this.gallery.getGallery();
   }
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     void this.getManualData();
     void this.list.getSpaces();
   }

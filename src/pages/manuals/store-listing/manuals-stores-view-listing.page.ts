@@ -66,7 +66,7 @@ export class ManualsStoresViewListingPage implements OnInit {
     this.listing.status.set(this.status() || 'AT');
   }
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     this.listing.enter();
   }
 

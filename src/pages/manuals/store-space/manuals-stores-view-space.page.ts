@@ -128,7 +128,7 @@ export class ManualsStoresViewSpacePage implements OnInit {
   }
 
   /** Reads on the first visit, and again where that failed behind another page. A preview reads on every visit. */
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     const preview = this.preview();
     if (!preview && this.execution.hasResources()) return;
     void (preview ? this.getResources(preview.manualStoreSpaceId) : this.getSpaces());
@@ -171,21 +171,29 @@ export class ManualsStoresViewSpacePage implements OnInit {
 
   private async getSpaces(): Promise<void> {
     const { execution } = this;
+    // The opener's space is shown even where the list lacks it, so its tasks do not wait for that.
+    const opened = this.space() && execution.spaceSelectedId();
+    const tasksRead = opened ? execution.getResources(opened) : undefined;
     const answer = await execution.getSpaces(this.status() ?? ALL_SPACE_STATUSES);
     if (!answer) return;
     if (!answer.data.length) return execution.leaveWithError();
     this.dynamicSpaces.set(answer.dynamicSpaces);
     this.unapproved = [...answer.data, ...answer.dynamicSpaces].find(({ status }) => status.code !== 'AP');
-    // The opener's space is shown even where the list lacks it.
-    const wanted = this.space() ? execution.spaceSelectedId() : execution.spaceSelected()?.id;
-    if (!(await this.spaceChanged(wanted ?? execution.spaces()[0].id))) return;
-    await this.comments.openNamed({ resourceId: this.resourceId(), evidenceId: this.evidenceId() });
+    const areShown = tasksRead
+      ? this.showTasks(tasksRead)
+      : this.spaceChanged((execution.spaceSelected() ?? execution.spaces()[0]).id);
+    if (await areShown)
+      await this.comments.openNamed({ resourceId: this.resourceId(), evidenceId: this.evidenceId() });
   }
 
-  private async getResources(manualStoreSpaceId: number): Promise<boolean> {
-    const isShown = await this.notice.whileLoading(() => this.execution.getResources(manualStoreSpaceId));
-    if (isShown) this.openFiveStarAlert();
-    return isShown;
+  private getResources(manualStoreSpaceId: number): Promise<boolean> {
+    return this.showTasks(this.execution.getResources(manualStoreSpaceId));
+  }
+
+  private async showTasks(tasksRead: Promise<boolean>): Promise<boolean> {
+    const areShown = (await this.notice.whileLoading(() => tasksRead)) && this.execution.isShown();
+    if (areShown) this.openFiveStarAlert();
+    return areShown;
   }
 
   /** Only for a photo with five stars in a manual of which everything is approved. */

@@ -96,10 +96,7 @@ export class StoresActivePage {
 
   ionViewWillEnter(): void {
     this.tracking.screen('Acessou a listagem de lojas do manual');
-  }
-
-  /** Also on the return from a store, whose evaluation may have moved it. */
-  ionViewDidEnter(): void {
+    // Also on the return from a store, whose evaluation may have moved it.
     this.stores.reload();
     if (this.byObject() && !this.chosenStatus()) void this.figures.reload();
   }

@@ -80,9 +80,6 @@ export class StoresPage {
 
   ionViewWillEnter(): void {
     this.tracking.screen('Acessou a listagem de lojas do manual');
-  }
-
-  ionViewDidEnter(): void {
     const statuses = this.arrayStatus();
     void (statuses?.length ? this.getCombinateStores(statuses) : this.restart());
   }

@@ -38,7 +38,8 @@ export class StoreExecution {
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
   private readonly lifetime = new Lifetime();
-  private readonly isShown = watchShown();
+  /** The user is on the page. */
+  readonly isShown = watchShown();
 
   /** Both are there from `begin` on. */
   manual!: Manual;
@@ -49,6 +50,7 @@ export class StoreExecution {
 
   /** The newest refresh of each space's status, which alone counts. */
   private readonly refreshes = new Map<number, object>();
+  private spacesRead: Promise<unknown> = Promise.resolve();
   private readonly status = new LatestLoad(() => this.readStatus());
   private readonly tryAgain = this.lifetime.debounce(NEXT_TRY, (spaceId: number) =>
     this.refreshStatuses(spaceId),
@@ -94,8 +96,10 @@ export class StoreExecution {
 
   /** Fills `spaces` and gives the server's answer; nothing after a failure, or when the page is gone. */
   async getSpaces(status: string | readonly string[] | null): Promise<ManualStoreSpaces | undefined> {
+    const reading = this.manuals.getSpaces(this.manual.id, this.storeId, status, '1');
+    this.spacesRead = reading.catch(() => undefined);
     try {
-      const answer = await this.manuals.getSpaces(this.manual.id, this.storeId, status, '1');
+      const answer = await reading;
       this.spaces.set([...answer.data].sort(byOrder));
       return this.lifetime.hasEnded ? undefined : answer;
     } catch (error) {
@@ -179,6 +183,8 @@ export class StoreExecution {
     const refresh = {};
     this.refreshes.set(id, refresh);
     try {
+      // A list that is on its way would put an older status over the one that is read now.
+      await this.spacesRead;
       const status = recordOf(await this.manuals.getStoreSpaceStatus(id));
       if (this.refreshes.get(id) === refresh) this.changeSpace(id, { status });
     } catch (error) {
