@@ -28,7 +28,7 @@ interface HomeOptions {
 
 /**
  * What the homes of head office and of a store do alike. Each visit checks the session and reads the permissions
- * again, and whenever they have been read, by whichever page, everything is loaded anew.
+ * again, and everything is loaded anew once they are there.
  */
 export class ClassicHome {
   private readonly checks = inject(SessionChecksService);
@@ -62,10 +62,14 @@ export class ClassicHome {
 
   constructor(private readonly options: HomeOptions) {
     this.downloads = new DownloadNotices(options.name);
-    this.lifetime.on(CONFIG.EVENTS.RELOAD_PERMISSIONS, () => void this.whileBusy(this.loadData()));
     whileShown(() => {
+      // A listing above the home reads the permissions too, and must not be covered by the home's cards.
+      const stop = this.lifetime.on(
+        CONFIG.EVENTS.RELOAD_PERMISSIONS,
+        () => void this.whileBusy(this.loadData()),
+      );
       void this.enter();
-      return () => undefined;
+      return stop;
     });
     onNewDay(() => this.enter());
 
