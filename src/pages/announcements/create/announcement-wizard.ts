@@ -69,9 +69,9 @@ export class AnnouncementWizard {
     this.edited.announcementId.set(id);
     this.edited.isEditMode.set(true);
     const text = this.translate.instant('common.wait_loading_info');
+    void this.recipients.choice.getGroups();
     try {
       await this.notice.whileLoading(() => this.read(id), text);
-      void this.recipients.choice.getGroups();
     } catch (error) {
       // Nothing that is entered in its place could be saved.
       if (!this.lifetime.hasEnded) this.giveUp(error);
