@@ -15,6 +15,7 @@ import { startPage } from '@/util/navigation/home-page';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { PageAccess } from '@/util/navigation/page-access';
 import { PAGE_REGISTRY } from '@/util/navigation/page-registry';
+import { ReturnService } from '@/util/navigation/return.service';
 import { NetworkService } from '@/util/network/network.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { wait } from '@/util/wait/wait';
@@ -55,6 +56,7 @@ export class StartupService {
   private readonly frame = inject(PhoneFrameService);
   private readonly menu = inject(SideMenuState);
   private readonly pages = inject(PAGE_REGISTRY);
+  private readonly returns = inject(ReturnService);
 
   async start(): Promise<void> {
     const { settled, complete } = this.configuration;
@@ -73,6 +75,7 @@ export class StartupService {
       () => this.checkVersion(),
       () => this.links.listen(),
       () => this.watchOtherWindows(),
+      () => this.returns.watch(),
       () => isApp && isAndroid && askForStorage(),
       () => this.fetchAhead(firstPage),
     ]);

@@ -3,7 +3,7 @@ import type { AnnouncementStatusCode } from '@/interfaces/announcements/announce
 import { CustomTab } from '@/interfaces/custom-tab';
 import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
-import { onNewDay } from '@/util/lifetime/on-new-day';
+import { onReturn } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
@@ -58,7 +58,7 @@ export class AnnouncementListing<Tab extends AnnouncementStatusCode, Card> {
   });
 
   constructor(private readonly options: ListingOptions<Tab, Card>) {
-    onNewDay(() => {
+    onReturn(() => {
       void this.statusTotals.renew();
       return this.announcements.renew();
     });

@@ -7,9 +7,9 @@ import { SessionService } from '@/providers/session/session.service';
 import { Action } from '@/util/failure/action';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
-import { onNewDay } from '@/util/lifetime/on-new-day';
 import { whileShown } from '@/util/lifetime/while-shown';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { onReturn } from '@/util/navigation/page-ref';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { isSameFilter, type ReportFilterOptions } from './report-filter';
 
@@ -69,7 +69,7 @@ export class StoreReport {
       return () => undefined;
     });
     // The period may end with today.
-    if (page.renew) onNewDay(async () => (await page.renew!()) && this.choice.renew());
+    if (page.renew) onReturn(async () => (await page.renew!()) && this.choice.renew());
   }
 
   /** Reads the filter again and loads the page under it. */

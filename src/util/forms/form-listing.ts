@@ -3,9 +3,9 @@ import type { ApiResponse } from '@/http-service/http.service';
 import { recordOf } from '@/http-service/record-of';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
 import { LatestLoad } from '@/util/latest-load/latest-load';
-import { onNewDay } from '@/util/lifetime/on-new-day';
 import { watchShown } from '@/util/lifetime/while-shown';
 import { onBackButton } from '@/util/navigation/back-button';
+import { onReturn } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 
@@ -34,7 +34,7 @@ export class FormListing {
 
   constructor(private readonly options: FormListingOptions) {
     onBackButton(options.goBack);
-    onNewDay(() => this.load.renew());
+    onReturn(() => this.load.renew());
   }
 
   enter(): void {

@@ -9,8 +9,8 @@ import { SessionService } from '@/providers/session/session.service';
 import { SessionChecksService } from '@/util/account/session-checks.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
-import { onNewDay } from '@/util/lifetime/on-new-day';
 import { whileShown } from '@/util/lifetime/while-shown';
+import { onReturn } from '@/util/navigation/page-ref';
 import { unreadOf } from '@/util/notifications/unread-of';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { SettlingList, type SettlingOptions } from '@/util/paged-list/settling-list';
@@ -72,7 +72,7 @@ export class ManualListing {
       tracking.screen('Acessou a listagem de manual');
       return () => undefined;
     });
-    onNewDay(() => this.paging.renew());
+    onReturn(() => this.paging.renew());
   }
 
   /** On each visit, so also on the return from the notification centre, which needs no count of its own. */

@@ -1,5 +1,5 @@
 import { addressOf } from './addresses';
-import type { LeaveGuard, PageRef } from './page-ref';
+import type { LeaveGuard, PageRef, Renewal } from './page-ref';
 import type { PageName } from './page-types';
 
 /** A page on the stack. The page itself sees it as its `PageRef`. */
@@ -10,9 +10,12 @@ export class OpenPage implements PageRef {
   /** Called once the page has left the stack. */
   onClosed?: () => void;
   holdsWriting = false;
+  /** When what it shows was last asked for. */
+  readAt = Date.now();
 
   private leaveGuard?: LeaveGuard;
   private isAsking = false;
+  private readonly renewals: Renewal[] = [];
 
   constructor(
     readonly name: PageName,
@@ -28,6 +31,17 @@ export class OpenPage implements PageRef {
 
   guard(mayLeave: LeaveGuard): void {
     this.leaveGuard = mayLeave;
+  }
+
+  renewBy(renew: Renewal): void {
+    this.renewals.push(renew);
+  }
+
+  /** Null for a page that a new visit reads anew. */
+  async renew(): Promise<boolean | null> {
+    if (!this.renewals.length) return null;
+    const answers = await Promise.all(this.renewals.map((renew) => renew()));
+    return !answers.includes(false);
   }
 
   /** The user is asked once: another way out that is tried meanwhile is refused. */

@@ -3,6 +3,9 @@ import { inject } from '@angular/core';
 /** Whether the page may be left. It may ask the user. */
 export type LeaveGuard = () => boolean | Promise<boolean>;
 
+/** Reads anew what a page shows. False where that cannot be, for now. */
+export type Renewal = () => Promise<boolean> | void;
+
 /** The handle of an open page, for the page and the components in it: `private readonly page = inject(PageRef)`. */
 export abstract class PageRef {
   /**
@@ -13,6 +16,9 @@ export abstract class PageRef {
 
   /** See `beforeLeaving`. */
   abstract guard(mayLeave: LeaveGuard): void;
+
+  /** See `onReturn`. */
+  abstract renewBy(renew: Renewal): void;
 
   /** See `holdsWriting`. */
   abstract holdsWriting: boolean;
@@ -32,4 +38,13 @@ export function beforeLeaving(mayLeave: LeaveGuard): void {
  */
 export function holdsWriting(): void {
   inject(PageRef).holdsWriting = true;
+}
+
+/**
+ * In the constructor of a page, or of what it creates with itself: how it is read anew for whoever comes back to the
+ * application after a while, where a new visit (`ionViewWillEnter`) would do too much or too little. It leaves alone what
+ * is being written.
+ */
+export function onReturn(renew: Renewal): void {
+  inject(PageRef).renewBy(renew);
 }

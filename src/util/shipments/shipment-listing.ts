@@ -1,7 +1,7 @@
 import { computed, inject, linkedSignal, signal, untracked } from '@angular/core';
 import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import { CustomTab } from '@/interfaces/custom-tab';
-import { onNewDay } from '@/util/lifetime/on-new-day';
+import { onReturn } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
@@ -43,7 +43,7 @@ export class ShipmentListing<Row> {
       new CustomTab(options.active, 'Ativo'),
       new CustomTab(ChecklistStatusEnum.FINISHED, 'Finalizado'),
     ];
-    onNewDay(() => this.checklists.renew());
+    onReturn(() => this.checklists.renew());
   }
 
   /** On each visit: the tab and the search stay, and the list begins anew. */

@@ -4,8 +4,8 @@ import { CONFIG } from '@/config/config';
 import type { NotificationList } from '@/interfaces/notifications/user-notification';
 import { SessionChecksService } from '@/util/account/session-checks.service';
 import { Lifetime } from '@/util/lifetime/lifetime';
-import { onNewDay } from '@/util/lifetime/on-new-day';
 import { whileShown } from '@/util/lifetime/while-shown';
+import { onReturn } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { greetingAt } from '@/util/dates/greeting';
@@ -71,7 +71,7 @@ export class ClassicHome {
       void this.enter();
       return stop;
     });
-    onNewDay(() => this.enter());
+    onReturn(() => this.enter());
 
     const tracking = inject(UsageTrackingService);
     tracking.screen('Acessou a Home');

@@ -18,10 +18,10 @@ import { SessionService } from '@/providers/session/session.service';
 import { SessionChecksService } from '@/util/account/session-checks.service';
 import { greetingAt } from '@/util/dates/greeting';
 import { Lifetime } from '@/util/lifetime/lifetime';
-import { onNewDay } from '@/util/lifetime/on-new-day';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
 import { watchShown, whileShown } from '@/util/lifetime/while-shown';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { onReturn } from '@/util/navigation/page-ref';
 import { PlatformService } from '@/util/platform/platform.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { HomeNotifications } from '../home-notifications';
@@ -107,7 +107,7 @@ export class NewHomeStorePage {
       void this.enter();
       return stop;
     });
-    onNewDay(() => this.enter());
+    onReturn(() => this.enter());
   }
 
   /** The tasks come whenever they do, so the pull does not wait for them. */

@@ -14,10 +14,9 @@ import type { Manual, ManualList } from '@/interfaces/manuals/manual';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { SessionService } from '@/providers/session/session.service';
 import { ManualUtils } from '@/util/manuals/manual-utils';
-import { onNewDay } from '@/util/lifetime/on-new-day';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { PageRef } from '@/util/navigation/page-ref';
+import { onReturn, PageRef } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
@@ -95,7 +94,7 @@ export class ManualsListingActivePage {
 
   constructor() {
     onBackButton(() => this.goBack());
-    onNewDay(() => this.manuals.renew());
+    onReturn(() => this.manuals.renew());
   }
 
   ionViewWillEnter(): void {

@@ -3,7 +3,7 @@ import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import { CustomTab } from '@/interfaces/custom-tab';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
-import { onNewDay } from '@/util/lifetime/on-new-day';
+import { onReturn } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
@@ -55,7 +55,7 @@ export class OfficeListing {
   );
 
   constructor(private readonly afterFailure: () => void) {
-    onNewDay(() => {
+    onReturn(() => {
       void this.statusTotals.renew();
       return this.checklists.renew();
     });

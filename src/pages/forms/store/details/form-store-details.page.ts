@@ -20,12 +20,11 @@ import { StoredFileService } from '@/util/file/stored-file.service';
 import { tellFormFailure } from '@/util/forms/tell-form-failure';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
-import { onNewDay } from '@/util/lifetime/on-new-day';
 import { usePhoneFrame } from '@/util/lifetime/phone-frame.service';
 import { watchShown } from '@/util/lifetime/while-shown';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { beforeLeaving, PageRef } from '@/util/navigation/page-ref';
+import { beforeLeaving, onReturn, PageRef } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -92,7 +91,7 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     onBackButton(() => this.goBack());
     beforeLeaving(() => this.mayLeave());
     // Another round may have begun, into which yesterday's answers would go.
-    onNewDay(() => this.notice.whileLoading(() => this.opening.reload()));
+    onReturn(() => this.notice.whileLoading(() => this.opening.reload()));
     new Lifetime().onHidden(() => this.storeEntries().catch(console.debug));
   }
 
