@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from '../support/test.ts';
+import { type App, expect, test } from '../support/test.ts';
 
 /** Each way to lie over the whole screen: by position, by a class of the application, by sheer size. */
 const COVER = `
@@ -49,17 +49,42 @@ test('a text from the server stays inside its row, which a tap on the text opens
   await app.see('ManualsListingActivePage');
 });
 
-test('what is pasted into the editor stays inside it', async ({ app, page }) => {
+async function pasteIntoEditor(app: App, copied: string): Promise<void> {
   await app.openWorkbench('components');
   await app.top.getByRole('button', { name: 'Open or close the editor' }).click();
   const editor = app.top.getByRole('textbox', { name: 'Mensagem' });
-  await editor.focus();
+  await editor.selectText();
   await editor.evaluate((element, markup) => {
     const clipboardData = new DataTransfer();
     clipboardData.setData('text/html', markup);
     element.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true }));
-  }, COVER);
+  }, copied);
+}
 
+test('of pasted colours those stay that can be read, and the words of a table are whole on a phone', async ({
+  app,
+}) => {
+  const cells = ['Loja', 'Responsável', 'Quantidade', 'Observações']
+    .map((word) => `<td>${word}</td>`)
+    .join('');
+  await pasteIntoEditor(
+    app,
+    `<p style="text-align: center; color: rgb(255, 255, 255)">a <b style="color: red">b</b></p>
+    <p style="color: #212529; background: #18191a">c <span style="background: yellow">d</span></p>
+    <table style="width: 0px"><tr>${cells}</tr></table>`,
+  );
+  await expect(app.top.locator('pre')).toContainText(
+    '<p style="text-align: center;">a <strong style="color: red;">b</strong></p>' +
+      '<p>c <span style="background-color: yellow;">d</span></p><table',
+  );
+  await app.page.setViewportSize({ width: 320, height: 800 });
+  for (const cell of await app.top.locator('td').all()) {
+    expect((await cell.boundingBox())!.height, 'in one line').toBeLessThan(40);
+  }
+});
+
+test('what is pasted into the editor stays inside it', async ({ app, page }) => {
+  await pasteIntoEditor(app, COVER);
   await expect(app.top.locator('pre')).toContainText('Entrar');
   await expect(app.top.locator('pre')).not.toContainText(/fixed|pm-start/);
   expect(await coveredPlaces(page)).toBe(0);

@@ -32,3 +32,29 @@ function luminance(colour: string): number | undefined {
   };
   return 0.2126 * linear(16) + 0.7152 * linear(8) + 0.0722 * linear(0);
 }
+
+/** Whether colours that lie on each other, some of them translucent, are dark together. */
+export function isDark(colours: readonly string[]): boolean {
+  const [red, green, blue] = painted(colours);
+  return 0.3 * red + 0.59 * green + 0.11 * blue < 128;
+}
+
+/** Whether a colour on white is none: black, white or between them. */
+export function isGrey(colour: string): boolean {
+  const parts = painted(['white', colour]);
+  return Math.max(...parts) - Math.min(...parts) < 16;
+}
+
+let pixel: CanvasRenderingContext2D | undefined;
+
+/** Red, green and blue, from 0 to 255. */
+function painted(colours: readonly string[]): number[] {
+  // A long text has thousands of colours, which a graphics card would give back one by one.
+  pixel ??= document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
+  pixel.clearRect(0, 0, 1, 1);
+  for (const colour of colours) {
+    pixel.fillStyle = colour;
+    pixel.fillRect(0, 0, 1, 1);
+  }
+  return [...pixel.getImageData(0, 0, 1, 1).data.slice(0, 3)];
+}

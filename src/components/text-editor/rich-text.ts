@@ -4,12 +4,12 @@ import { TableKit } from '@tiptap/extension-table';
 import { DOMSerializer } from '@tiptap/pm/model';
 import { StarterKit } from '@tiptap/starter-kit';
 
-/** What the editor has marks of its own for; left in a style, a button could not take it away. */
-const MARKED = ['font-weight', 'font-style', 'text-decoration'];
+/** What the editor writes in its own way. Left in a style, no button could take it away. */
+const RESTATED = ['font-weight', 'font-style', 'text-decoration', 'white-space'];
 
 function keptStyle(element: HTMLElement): string | null {
   const { style } = element.cloneNode() as HTMLElement;
-  for (const property of MARKED) style.removeProperty(property);
+  for (const property of RESTATED) style.removeProperty(property);
   return style.cssText || null;
 }
 

@@ -14,12 +14,14 @@ import {
 } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { createDocument, Editor } from '@tiptap/core';
+import { Slice } from '@tiptap/pm/model';
 import type { EditorState } from '@tiptap/pm/state';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { safeAddress } from '@/util/markup/safe-address';
 import { NoticeService } from '@/util/notice/notice.service';
 import { editableMarkup } from './editable-markup';
+import { pastedMarkup } from './pasted-markup';
 import { contentOf, RICH_TEXT } from './rich-text';
 import { type Tool, TOOLS } from './tools';
 
@@ -78,7 +80,8 @@ export class TextEditorComponent {
       enableInputRules: false,
       enablePasteRules: false,
       editorProps: {
-        transformPastedHTML: editableMarkup,
+        transformPastedHTML: (markup) => pastedMarkup(markup),
+        transformPasted: (slice, { state }) => withFirstLine(slice, state),
         attributes: {
           class: 'pm-markup',
           role: 'textbox',
@@ -130,6 +133,13 @@ export class TextEditorComponent {
       ],
     });
   }
+}
+
+/** A paragraph that replaces an empty or a whole one keeps its alignment, which no button could give back. */
+function withFirstLine(slice: Slice, { selection: { $from, to } }: EditorState): Slice {
+  const isReplaced = $from.parentOffset === 0 && to >= $from.end();
+  const isAlike = slice.openStart === 1 && slice.content.firstChild?.type === $from.parent.type;
+  return isReplaced && isAlike ? new Slice(slice.content, 0, slice.openEnd) : slice;
 }
 
 /** Links the selected text, or writes the address where nothing is selected. An empty address takes the link away. */

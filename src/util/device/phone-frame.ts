@@ -1,4 +1,5 @@
 import { Capacitor } from '@capacitor/core';
+import { isDark } from '@/theme/contrast';
 
 /** How the screen stands; `free` follows the phone as the user turns it. */
 export type Orientation = 'portrait' | 'landscape' | 'free';
@@ -38,15 +39,4 @@ export const phoneFrame = {
 function groundsAtTop(): string[] {
   const elements = document.elementsFromPoint(innerWidth / 2, 0).reverse();
   return elements.map((element) => getComputedStyle(element).backgroundColor);
-}
-
-/** Whether colours that lie on each other, some of them translucent, are dark together. */
-function isDark(colours: readonly string[]): boolean {
-  const pixel = document.createElement('canvas').getContext('2d')!;
-  for (const colour of colours) {
-    pixel.fillStyle = colour;
-    pixel.fillRect(0, 0, 1, 1);
-  }
-  const [red, green, blue] = pixel.getImageData(0, 0, 1, 1).data;
-  return 0.3 * red + 0.59 * green + 0.11 * blue < 128;
 }

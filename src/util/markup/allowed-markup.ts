@@ -8,7 +8,7 @@ export const TEXT = {
   ],
   attributes: [
     ...['style', 'align', 'color', 'face', 'size', 'width', 'height', 'border', 'title'],
-    ...['href', 'src', 'alt', 'start', 'colspan', 'rowspan'],
+    ...['href', 'src', 'alt', 'start', 'type', 'colspan', 'rowspan'],
     // How a piece that was copied in the editor joins the text into which it is pasted.
     'data-pm-slice',
   ],

@@ -6,6 +6,8 @@ const PROPERTIES = [
   /^(width|height|max-width)$/,
   /^(margin|padding)(-(top|right|bottom|left))?$/,
   /^border(-(top|right|bottom|left))?(-(width|style|color))?$|^border-collapse$/,
+  // No browser knows it. It tells the lines of a list that comes from Word.
+  /^mso-list$/,
 ];
 
 const COLOUR = /\b(rgb|hsl)a?\([^()]*\)/gi;
