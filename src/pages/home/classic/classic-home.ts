@@ -9,6 +9,7 @@ import { onReturn } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { greetingAt } from '@/util/dates/greeting';
+import { nextPaint } from '@/util/wait/wait';
 import { HomeNotifications } from '../home-notifications';
 import { UnreadMessages } from '../unread-messages';
 import { type Destinations, menuOf } from './bottom-menu';
@@ -111,7 +112,7 @@ export class ClassicHome {
     const loaded = this.lifetime.untilAllOrFailure(loads).then(() => this.stage.set('loaded'));
     await (this.wasPulled ? loaded : this.notice.whileLoading(() => loaded));
     // Last, so that the cards do not wait for the chat's client.
-    this.chat.countNotReadMessages();
+    void nextPaint().then(() => this.chat.countNotReadMessages());
   }
 
   private async whileBusy(work: Promise<unknown>): Promise<void> {
