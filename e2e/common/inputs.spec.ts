@@ -32,6 +32,27 @@ test('masked fields keep their form while a user types and deletes, and the form
   expect(await typed('Price', Array(7).fill(back))).toBe('');
 });
 
+test('a pasted price is read as it was written elsewhere', async ({ app, context, page }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  const field = app.top.getByLabel('Price');
+  for (const [copied, price] of [
+    ['12', 'R$ 12,00'],
+    ['12,5', 'R$ 12,50'],
+    ['R$ 1.234,56\n', 'R$ 1.234,56'],
+    ['1234.56', 'R$ 1.234,56'],
+    ['1,234.56', 'R$ 1.234,56'],
+    ['1.234', 'R$ 1.234,00'],
+    ['-0,99', 'R$ -0,99'],
+    ['sob consulta', 'R$ -0,99'],
+  ]) {
+    await page.evaluate((text) => navigator.clipboard.writeText(text), copied);
+    await field.press('End');
+    await field.press('ControlOrMeta+v');
+    await expect(field).toHaveValue(price);
+  }
+  await expect(app.top.getByRole('status').first()).toHaveText(/ -0\.99$/);
+});
+
 test('a text area grows with its text and shrinks again', async ({ app }) => {
   const field = app.top.getByLabel('Comment');
   const height = async () => (await field.boundingBox())!.height;
