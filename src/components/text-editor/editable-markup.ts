@@ -1,6 +1,6 @@
 import { cleanMarkup } from '@/util/markup/clean-markup';
 
-const BLOCKS = 'p, div, center, h1, h2, h3, h4, h5, h6, blockquote, pre, ul, ol, table, hr';
+export const BLOCKS = 'p, div, center, h1, h2, h3, h4, h5, h6, blockquote, pre, ul, ol, table, hr';
 /** `<font size>` counts from 1. */
 const FONT_SIZES = ['x-small', 'small', 'medium', 'large', 'x-large', 'xx-large', 'xxx-large'];
 /** Safari pastes the space beside a link or a styled word as one at which no line breaks. */

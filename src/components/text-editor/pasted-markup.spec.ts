@@ -41,14 +41,20 @@ it.each([
     '<ol><li>a<ul><li>b</li><li>c</li></ul></li><li>d</li></ol>',
   ],
   [
+    'the lists and blank lines of Google Docs',
+    '<b style="font-weight:normal"><ol><li style="list-style-type:decimal"><p>a</p></li><ol><li style="list-style-type:lower-alpha"><p>b</p></li></ol></ol>' +
+      '<br><br><p>c</p></b>',
+    '<ol><li>a<ol type="a"><li>b</li></ol></li></ol><p>\u00a0</p><p>\u00a0</p><p>c</p>',
+  ],
+  [
     'a table of Google Sheets',
     SHEET,
     '<table style="min-width: 25px;"><colgroup><col style="min-width: 25px;"></colgroup><tbody><tr><td><strong>a</strong></td></tr></tbody></table>',
   ],
   [
     'emojis that a chat draws as pictures',
-    '<span>a <img alt="🛍️" src="data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP"><img alt="1" src="https://a.example/a.png"></span>',
-    '<p>a 🛍️<img src="https://a.example/a.png" alt="1"></p>',
+    '<span>a <img alt="🛍️" src="data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP"><img alt="1️⃣"><img alt="🇧🇷"><img alt="1" src="https://a.example/a.png"></span>',
+    '<p>a 🛍️1️⃣🇧🇷<img src="https://a.example/a.png" alt="1"></p>',
   ],
   [
     'no fonts, sizes and distances',

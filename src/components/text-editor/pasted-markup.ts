@@ -1,12 +1,13 @@
 import { buildOrderedListAttrsFromMarker, getListMarker } from '@tiptap/extension-list';
 import { isDark, isGrey } from '@/theme/contrast';
-import { editableMarkup } from './editable-markup';
+import { BLOCKS, editableMarkup } from './editable-markup';
 
 /** A tag that only the program knows from which the text comes, such as "o:p". Nothing may end it. */
 const FOREIGN_TAG = /<\/?[a-z]\w*[:-][^<>]*>/gi;
 /** The number of a line, as "2." or "(b)". One such as "1.1." is of a list that no page can write. */
 const NUMBER = /^\(?(\d+|[a-z]+(?=[.)]))[.)]?$/i;
-const EMOJI = /^\p{Extended_Pictographic}\P{L}*$/u;
+/** A pictograph, a flag or a number in its key. */
+const EMOJI = /^\P{L}*[\p{Extended_Pictographic}\p{Regional_Indicator}\u20e3]\P{L}*$/u;
 /** Fonts, sizes and distances of elsewhere would look foreign here, or not fit a phone. */
 const KEPT_STYLES = [
   ...['color', 'background-color', 'font-weight', 'font-style', 'text-decoration'],
@@ -22,6 +23,10 @@ export function pastedMarkup(markup: string): string {
   const { content } = template;
   content.querySelectorAll<HTMLElement>('p[style*="mso-list"]').forEach(makeList);
   content.querySelectorAll<List>('ol, ul').forEach(joinList);
+  // Google Docs writes a blank line as a break between two paragraphs.
+  for (const line of content.querySelectorAll('br:not(:last-child)')) {
+    if (line.previousElementSibling?.matches(BLOCKS)) line.replaceWith(document.createElement('p'));
+  }
   for (const picture of content.querySelectorAll('img')) {
     if (EMOJI.test(picture.alt)) picture.replaceWith(picture.alt);
   }

@@ -5,7 +5,7 @@ import { DOMSerializer } from '@tiptap/pm/model';
 import { StarterKit } from '@tiptap/starter-kit';
 
 /** What the editor writes in its own way. Left in a style, no button could take it away. */
-const RESTATED = ['font-weight', 'font-style', 'text-decoration', 'white-space'];
+const RESTATED = ['font-weight', 'font-style', 'text-decoration', 'white-space', 'list-style-type'];
 
 function keptStyle(element: HTMLElement): string | null {
   const { style } = element.cloneNode() as HTMLElement;
