@@ -1,4 +1,5 @@
 import { type ApplicationConfig, provideBrowserGlobalErrorListeners, Sanitizer } from '@angular/core';
+import { mdTransitionAnimation } from '@ionic/core/components';
 import { provideTranslateLoader, provideTranslateService } from '@ngx-translate/core';
 import { dialogEnters, dialogLeaves } from '@/util/dialog/dialog-motion';
 import { PageSanitizer } from '@/util/markup/page-sanitizer';
@@ -14,6 +15,8 @@ export const appConfig: ApplicationConfig = {
     provideKit({
       mode: 'md',
       useSetInputAPI: true,
+      // The kit would fetch it for the first press that opens a page.
+      navAnimation: mdTransitionAnimation,
       modalEnter: dialogEnters,
       modalLeave: dialogLeaves,
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
