@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { pressTwice } from '../support/press.ts';
 import { expect, PHONE, test } from '../support/test.ts';
 
 const open = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -231,7 +232,9 @@ test.describe('on a phone', () => {
     await app.checkAccess();
   });
 
-  test('a question stays open while its answer is refused', async ({ page }) => {
+  test('a question stays open while its answer is refused, and hears a quick second press once', async ({
+    page,
+  }) => {
     const question = page.getByRole('dialog', { name: 'Delete the page?' });
     await open(page, 'confirmation');
     await page.getByRole('textbox').fill('apagar');
@@ -239,7 +242,8 @@ test.describe('on a phone', () => {
     await expect(answers(page)).toHaveText('{"confirm":"apagar"}');
     await expect(question).toBeVisible();
     await page.getByRole('textbox').fill('excluir');
-    await press(page, 'Delete');
+    await pressTwice(page.getByRole('button', { name: 'Delete' }));
     await expect(question).toBeHidden();
+    await expect(answers(page)).toHaveText('{"confirm":"apagar"}, {"confirm":"excluir"}');
   });
 });

@@ -9,6 +9,7 @@ import { type DialogOptions, modalOptions, popoverOptions, standBeside } from '.
 import { dialogInjector } from './dialog-ref';
 import type { Overlay } from './open-overlays';
 import { OpenPage } from './open-page';
+import { answerOf } from './overlay-answer';
 import { PageAccess } from './page-access';
 import { type Opening, PageLoader } from './page-loader';
 import { type LoadedPage, PageStack } from './page-stack';
@@ -52,7 +53,7 @@ export class NavigationService {
     this.stack.attach(nav);
     this.addressBar.listen({ back: () => this.browserBack(), address: openAddress });
     // A notice is a step back, too, whoever has opened it, and from the moment it begins to open.
-    for (const event of ['willPresent', 'didDismiss']) {
+    for (const event of ['willPresent', 'willDismiss']) {
       document.addEventListener(event, () => queueMicrotask(() => this.followAddress()));
     }
   }
@@ -234,15 +235,11 @@ export class NavigationService {
     page?: OpenPage,
   ): Promise<{ readonly result: Promise<Result | undefined> }> {
     const injector = dialogInjector(this.injector, (result) => element.dismiss(result));
-    const opener = document.activeElement;
     const element = await create(injector);
     this.stack.overlays.add({ element, page });
-    const result = element.onDidDismiss<Result>().then(({ data }) => {
+    const result = answerOf<Result>(element).then(({ data }) => {
       this.stack.overlays.remove(element);
       this.followAddress();
-      // The kit forgets it when the dialog began with a loading notice.
-      if (document.activeElement === document.body && opener instanceof HTMLElement)
-        opener.focus({ preventScroll: true });
       return data;
     });
     try {
@@ -293,7 +290,7 @@ export class NavigationService {
     if (!root) return;
     // A root page that is no start has the home beneath it for the browser, which would leave the application otherwise.
     const beneath = this.access.isStart(root.name) ? 0 : 1;
-    const notices = document.querySelectorAll('ion-modal.notice').length;
+    const notices = document.querySelectorAll('ion-modal.notice:not(.leaving)').length;
     const above = this.stack.pages.length - 1 + this.stack.overlays.count + notices;
     void this.addressBar.show(this.stack.top!.address, beneath + above);
   }

@@ -1,5 +1,4 @@
 import type { OpenPage } from './open-page';
-import { whileChanging } from './while-changing';
 
 export type Overlay = HTMLIonModalElement | HTMLIonPopoverElement;
 
@@ -10,7 +9,7 @@ interface OpenOverlay {
 }
 
 /** What lies over the pages: dialogs, notices and the loading notice, but no side panel. */
-const COVER = ':is(ion-alert, ion-loading, ion-modal, ion-popover):not(.overlay-hidden, .beside)';
+const COVER = ':is(ion-alert, ion-loading, ion-modal, ion-popover):not(.overlay-hidden, .beside, .leaving)';
 
 /** The open dialogs and popovers, which belong to the pages over which they opened. */
 export class OpenOverlays {
@@ -29,7 +28,6 @@ export class OpenOverlays {
   add(overlay: OpenOverlay): void {
     this.overlays = [...this.overlays, overlay];
     overlay.element.addEventListener('didPresent', () => nameByHeading(overlay.element), { once: true });
-    overlay.element.addEventListener('willDismiss', () => slideAway(overlay.element), { once: true });
   }
 
   remove(element: Overlay): void {
@@ -46,7 +44,7 @@ export class OpenOverlays {
 
   /** The notices in which a page asks the user something at this moment. */
   questions(): readonly HTMLIonModalElement[] {
-    return [...document.querySelectorAll<HTMLIonModalElement>('ion-modal.question')];
+    return [...document.querySelectorAll<HTMLIonModalElement>('ion-modal.question:not(.leaving)')];
   }
 
   /** Closes what belongs to the pages: their dialogs, and what they ask the user. */
@@ -63,12 +61,6 @@ function hideCoveredPages(): void {
   const pages = document.getElementById('ion-view-container-root');
   if (document.querySelector(COVER)) pages?.setAttribute('aria-hidden', 'true');
   else pages?.removeAttribute('aria-hidden');
-}
-
-/** While a dialog slides away, the second of two quick taps would hit what comes under the finger. */
-function slideAway(overlay: Overlay): void {
-  void whileChanging(() => overlay.onDidDismiss());
-  overlay.querySelector('.ion-page')?.setAttribute('inert', '');
 }
 
 /** A screen reader announces a dialog by its heading. */

@@ -2,6 +2,7 @@ import { inject, Injectable, Injector, type Type } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { ServerSession } from '@/http-service/server-session';
 import { dialogInjector, type DialogRef } from '@/util/navigation/dialog-ref';
+import { answerOf } from '@/util/navigation/overlay-answer';
 import type { InputsOf } from '@/util/navigation/page-types';
 import { whileChanging } from '@/util/navigation/while-changing';
 
@@ -14,8 +15,6 @@ export interface NoticeDialogOptions {
   readonly backdropDismiss?: boolean;
   /** Runs when one of the two has closed it. */
   readonly onBackdrop?: () => void;
-  /** Runs as the dialog begins to close: a press reaches the page beneath from then on. */
-  readonly onClosing?: () => void;
   /** It closes by itself then: what it tells is no longer true. */
   readonly until?: Promise<unknown>;
 }
@@ -34,7 +33,7 @@ export class NoticeDialogs {
   async open<Notice extends { readonly dialog: DialogRef<never> }>(
     component: Type<Notice>,
     inputs: InputsOf<Notice> & { readonly title: string },
-    { isQuestion, backdropDismiss = true, onBackdrop, onClosing, until }: NoticeDialogOptions = {},
+    { isQuestion, backdropDismiss = true, onBackdrop, until }: NoticeDialogOptions = {},
   ): Promise<AnswerOf<Notice> | undefined> {
     if (this.serverSession.isEnding) return undefined;
     const element: HTMLIonModalElement = await this.modals.create({
@@ -45,10 +44,10 @@ export class NoticeDialogs {
       htmlAttributes: { 'aria-label': inputs.title },
       injector: dialogInjector(this.injector, (answer) => element.dismiss(answer)),
     });
-    void element.onWillDismiss().then(onClosing);
+    const answer = answerOf<AnswerOf<Notice>>(element);
     const shown = whileChanging(() => element.present());
     void until?.then(() => element.dismiss());
-    const [{ data, role }] = await Promise.all([element.onDidDismiss(), shown]);
+    const [{ data, role }] = await Promise.all([answer, shown]);
     if (role === 'backdrop') onBackdrop?.();
     return data;
   }

@@ -10,7 +10,7 @@ import { nextPaint } from '@/util/wait/wait';
 import { LeaveDialog } from './leave-dialog/leave-dialog';
 import { type LoadingHandle, LoadingNotices } from './loading-notices';
 import { NoticeDialog } from './notice-dialog/notice-dialog';
-import { type NoticeDialogOptions, NoticeDialogs } from './notice-dialogs';
+import { NoticeDialogs } from './notice-dialogs';
 import type { AlertOptions, ConfirmationOptions, NoticeAnswer, NoticeIcon } from './notice-options';
 
 type ToastPosition = ToastOptions['position'];
@@ -76,9 +76,7 @@ export class NoticeService {
 
   /** The same, and waits until it is closed: a dialog that opened meanwhile would cover it. */
   awaitFeedback(title: string, text: string, icon: NoticeIcon): Promise<void> {
-    return this.tellOnce([title, text], (onClosing) =>
-      this.openFeedback({ title, message: text, icon }, onClosing),
-    );
+    return this.tellOnce([title, text], () => this.openFeedback({ title, message: text, icon }));
   }
 
   /** The same with the keys of the texts. */
@@ -110,7 +108,7 @@ export class NoticeService {
   /** `text` is plain. */
   showMessage(title: string, text: string): void {
     const notice = { title, message: escapeMarkup(text), icon: 'info', buttons: [{ text: 'Ok' }] } as const;
-    void this.tellOnce([title, text], (onClosing) => this.dialogs.open(NoticeDialog, notice, { onClosing }));
+    void this.tellOnce([title, text], () => this.dialogs.open(NoticeDialog, notice));
   }
 
   /** `info` is markup. */
@@ -230,37 +228,26 @@ export class NoticeService {
     return (await this.dialogs.open(LeaveDialog, question, { isQuestion: true })) ?? null;
   }
 
-  private async tellOnce(
-    words: readonly string[],
-    open: (onClosing: () => void) => Promise<unknown>,
-  ): Promise<void> {
+  private async tellOnce(words: readonly string[], open: () => Promise<unknown>): Promise<void> {
     const key = JSON.stringify(words);
-    const shown = this.feedback.get(key) ?? open(() => this.feedback.delete(key));
+    const shown = this.feedback.get(key) ?? open().finally(() => this.feedback.delete(key));
     this.feedback.set(key, shown);
     await shown;
-    // What a session that ends has told was never shown, nor does it close.
-    if (this.feedback.get(key) === shown) this.feedback.delete(key);
   }
 
-  private async openFeedback(
-    notice: InputsOf<NoticeDialog> & { readonly title: string },
-    onClosing: () => void,
-  ): Promise<void> {
-    if (this.platform.isWeb) return this.tell(notice, { onClosing });
+  private async openFeedback(notice: InputsOf<NoticeDialog> & { readonly title: string }): Promise<void> {
+    if (this.platform.isWeb) return this.tell(notice);
     await this.dialogs.open(
       NoticeDialog,
       { ...notice, buttons: [{ text: 'Ok' }] },
-      { backdropDismiss: false, onClosing },
+      { backdropDismiss: false },
     );
   }
 
   /** A dialog with one button that closes it. */
-  private async tell(
-    notice: InputsOf<NoticeDialog> & { readonly title: string },
-    options?: NoticeDialogOptions,
-  ): Promise<void> {
+  private async tell(notice: InputsOf<NoticeDialog> & { readonly title: string }): Promise<void> {
     const texts = await this.texts(['common.close']);
-    await this.dialogs.open(NoticeDialog, { ...notice, buttons: [{ text: texts['common.close'] }] }, options);
+    await this.dialogs.open(NoticeDialog, { ...notice, buttons: [{ text: texts['common.close'] }] });
   }
 
   private async toast(message: string, options: ToastOptions): Promise<void> {

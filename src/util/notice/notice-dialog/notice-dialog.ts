@@ -40,6 +40,7 @@ export class NoticeDialog {
   protected readonly signs = SIGNS;
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly lifetime = new Lifetime();
+  private isAnswered = false;
   private readonly form = viewChild<ElementRef<HTMLFormElement>>('form');
 
   ionViewDidEnter(): void {
@@ -49,9 +50,11 @@ export class NoticeDialog {
   }
 
   protected answer(button: ConfirmationButton): void {
+    if (this.isAnswered) return;
     const form = this.form()?.nativeElement;
     const data = form ? (Object.fromEntries(new FormData(form)) as Record<string, string>) : {};
-    if (this.accepts()?.({ button, data }) ?? true) void this.dialog.close({ button, data });
+    this.isAnswered = this.accepts()?.({ button, data }) ?? true;
+    if (this.isAnswered) void this.dialog.close({ button, data });
   }
 
   /** Enter in a field presses the main button. */

@@ -1,0 +1,25 @@
+import type { OverlayEventDetail } from '@ionic/core/components';
+import type { Overlay } from './open-overlays';
+import { whileChanging } from './while-changing';
+
+/**
+ * What the user closes an overlay with; to be asked for before it is shown. The answer counts as it is given: the opener
+ * works on while the overlay still moves away.
+ */
+export function answerOf<Answer>(overlay: Overlay): Promise<OverlayEventDetail<Answer>> {
+  const opener = document.activeElement;
+  overlay.addEventListener('willDismiss', () => letGo(overlay, opener), { once: true });
+  return overlay.onWillDismiss<Answer>();
+}
+
+/**
+ * A leaving overlay still takes the second of two quick presses, which would hit what comes under the finger, and does
+ * nothing with it. The focus goes back at once: what opens next hands it back in its turn.
+ */
+function letGo(overlay: Overlay, opener: Element | null): void {
+  void whileChanging(() => overlay.onDidDismiss());
+  const hadFocus = document.activeElement === document.body || overlay.contains(document.activeElement);
+  overlay.classList.add('leaving', 'ion-disable-focus-trap');
+  overlay.querySelector('.ion-page')?.setAttribute('inert', '');
+  if (hadFocus && opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+}
