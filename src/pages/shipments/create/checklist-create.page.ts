@@ -4,7 +4,6 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { CommonEmptyListingComponent } from '@/components/common-empty-listing/common-empty-listing.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { type WizardStep, WizardStepsComponent } from '@/components/wizard-steps/wizard-steps.component';
-import { Lifetime } from '@/util/lifetime/lifetime';
 import { onBackButton } from '@/util/navigation/back-button';
 import { holdsWriting, PageRef } from '@/util/navigation/page-ref';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -20,9 +19,6 @@ const STEPS: readonly WizardStep[] = [
   { label: 'common.items' },
   { label: 'common.published', disabled: true },
 ];
-
-/** Presses on the steps that are less than this apart (milliseconds) make one move. */
-const STEP_PAUSE = 700;
 
 /** The wizard in which head office plans which store gets how many of which item, and publishes that. */
 @Component({
@@ -51,9 +47,6 @@ export class ChecklistCreatePage implements OnInit {
 
   protected readonly Step = Step;
   protected readonly steps = STEPS;
-  protected readonly chooseStep = new Lifetime().debounce(STEP_PAUSE, (step: number) =>
-    this.wizard.press(() => this.wizard.goToSlide(step)),
-  );
 
   constructor() {
     onBackButton(() => this.goBack());
@@ -71,6 +64,10 @@ export class ChecklistCreatePage implements OnInit {
 
   protected save(): void {
     this.wizard.press(() => this.wizard.save({ saveButton: true }));
+  }
+
+  protected chooseStep(step: number): void {
+    this.wizard.press(() => this.wizard.goToSlide(step));
   }
 
   protected goToNextSlide(): void {
