@@ -12,8 +12,7 @@ import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { ShownAnnouncement } from '@/interfaces/announcements/announcement';
 import type { ResultsTab } from '@/interfaces/announcements/announcement-results';
 import { CustomTab } from '@/interfaces/custom-tab';
-import { Lifetime, type Stop } from '@/util/lifetime/lifetime';
-import { whileShown } from '@/util/lifetime/while-shown';
+import { Lifetime } from '@/util/lifetime/lifetime';
 import { onBackButton } from '@/util/navigation/back-button';
 import { PageRef } from '@/util/navigation/page-ref';
 import { PlatformService } from '@/util/platform/platform.service';
@@ -37,8 +36,7 @@ const DRAWINGS: Readonly<Record<ResultsTab, string>> = {
   store: 'Iconly/Light/24/Build-store',
 };
 
-/** Milliseconds in which the page slides in, and in which a phone's search bar opens. */
-const BEFORE_START = 400;
+/** Milliseconds in which a phone's search bar opens. */
 const BEFORE_FOCUS = 200;
 
 /** Who has opened and who has read an announcement, by group, by person and by store. */
@@ -73,7 +71,6 @@ export class AnnouncementsListingAdmDetailPage implements OnInit {
   protected readonly isWeb = inject(PlatformService).isWeb;
 
   private readonly searchBar = viewChild(ResultsSearch);
-  private hasStarted = false;
 
   readonly operations = new ResultOperations();
   protected readonly drawings = DRAWINGS;
@@ -84,11 +81,17 @@ export class AnnouncementsListingAdmDetailPage implements OnInit {
 
   constructor() {
     onBackButton(() => this.goBack());
-    whileShown(() => this.enter());
   }
 
   ngOnInit(): void {
     this.results.show(this.announcement());
+    this.results.start();
+  }
+
+  ionViewWillEnter(): void {
+    this.tracking.screen('Acessou as métricas do comunicado');
+    this.results.summary.refreshAnnouncementData();
+    this.results.summary.loadGroups();
   }
 
   /** On the desktop a person's card has a button that closes it, and the way back leaves the page. */
@@ -100,15 +103,5 @@ export class AnnouncementsListingAdmDetailPage implements OnInit {
   protected searchToggle(): void {
     this.results.showFilters.update((isOpen) => !isOpen);
     this.lifetime.after(BEFORE_FOCUS, () => this.searchBar()?.focus());
-  }
-
-  private enter(): Stop {
-    this.tracking.screen('Acessou as métricas do comunicado');
-    this.results.summary.refreshAnnouncementData();
-    this.results.summary.loadGroups();
-    return this.lifetime.after(BEFORE_START, () => {
-      if (!this.hasStarted) this.results.start();
-      this.hasStarted = true;
-    });
   }
 }

@@ -18,8 +18,6 @@ import { StoreExecution } from '@/util/manuals/execution/store-execution';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 
-/** Milliseconds between the question whether to change an evaluation and what follows it. */
-const AFTER_QUESTION = 50;
 /** An approval shows this long (milliseconds) behind the loading notice. */
 const PAUSE = 1000;
 
@@ -75,7 +73,7 @@ export class EvidenceEvaluation {
     if (!evidence.isOpen() || this.lifetime.hasEnded) return false;
     const present = evidence.verdict();
     if (!present || present === verdict) return !present;
-    return (await this.steps.confirmChange(evidence, verdict)) && this.lifetime.wait(AFTER_QUESTION);
+    return (await this.steps.confirmChange(evidence, verdict)) && !this.lifetime.hasEnded;
   }
 
   private async confirmApproval(): Promise<boolean> {

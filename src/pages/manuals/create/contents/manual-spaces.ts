@@ -24,8 +24,8 @@ import type { OfferedGroup } from '@/util/stores/recipient-choice';
 import { type EditedManual, QUIETLY } from '../edited-manual';
 import type { DynamicExecutions } from './dynamic-executions';
 
-/** How long the loading notice stays after a space has come or gone (milliseconds). */
-const LINGERING = 500;
+/** Milliseconds until it is looked again whether the photos have arrived. */
+const NEXT_LOOK = 500;
 
 /** The spaces that the manual asks the stores to set up, in their order, and the groups to which each applies. */
 export class ManualSpaces {
@@ -97,7 +97,7 @@ export class ManualSpaces {
   async addSpace(space: ManualSpace, category: SpaceCategory): Promise<void> {
     this.spacesFilter.update((all) => withSpace(all, category, space));
     await this.orShowStored(() => this.manuals.addSpaceInManual(this.manual.storedId, space.id));
-    await Promise.all([this.append([space]), this.lifetime.wait(LINGERING)]);
+    await this.append([space]);
   }
 
   async removeSpace(space: SpaceEntry): Promise<void> {
@@ -109,7 +109,6 @@ export class ManualSpaces {
       this.dynamic.spaceRemoved(space, answer?.data?.dynamic);
       // Without the answer nobody knows which execution has gone with the space.
       if (!answer) await this.dynamic.load();
-      await this.lifetime.wait(LINGERING);
     });
   }
 
@@ -178,7 +177,7 @@ export class ManualSpaces {
     const areLoading = () => missing.some((photo) => photo.loading());
     if (areLoading()) {
       await this.manual.whileLoading(async () => {
-        while (areLoading() && (await this.lifetime.wait(LINGERING)));
+        while (areLoading() && (await this.lifetime.wait(NEXT_LOOK)));
       });
     }
     return missing.every((photo) => photo.upload() === 'stored');
