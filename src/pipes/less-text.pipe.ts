@@ -1,8 +1,7 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 import { cleanMarkup } from '@/util/markup/clean-markup';
+import { LINE_END } from '@/util/markup/plain-text';
 import { escapeTypedSigns } from '@/util/markup/typed-signs';
-
-const LINE_END = /<\/(?:p|div|li|h[1-6]|blockquote)>|<br\s*\/?>/i;
 
 /**
  * A long description as short plain text. The element of the given id keeps the short and the full text in
@@ -29,7 +28,6 @@ export class LessTextPipe implements PipeTransform {
   }
 }
 
-/** The last word of a paragraph stays apart from the first of the next. */
 function withoutTags(markup: string): string {
   return escapeTypedSigns(markup)
     .split(LINE_END)

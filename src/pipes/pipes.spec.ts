@@ -28,6 +28,11 @@ it.each([
   ['a'.repeat(145), undefined, `${'a'.repeat(140)}...`],
   ['<p>Vitrine&nbsp;de\nverão</p>', '40', 'Vitrine de\nverão'],
   ['<p>Vi<b>tri</b>ne.</p><p>Mesa<br>Arara </p><p>Caixa</p>', '40', 'Vitrine. Mesa Arara Caixa'],
+  [
+    '<ul><li>Caixas<ul><li>no corredor</li></ul></li></ul><table><tr><td>Loja</td><td>12</td></tr></table>',
+    '40',
+    'Caixas no corredor Loja 12',
+  ],
   ['Vitrine de\r\nverão', '40', 'Vitrine de verão'],
   ['a < b', 'all', 'a < b'],
   ['<p>&lt;R$ 50</p>mas <M> some > <G>', '40', '<R$ 50 mas <M> some > <G>'],
