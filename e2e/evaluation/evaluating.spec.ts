@@ -9,6 +9,7 @@ import type { Execution } from '../../server/company/manuals/execution.ts';
 import { Api } from '../support/api.ts';
 import { DrawingPad } from '../support/drawing-pad.ts';
 import { sampleExecution, sentIn } from '../support/manuals.ts';
+import { asDataUrl, plainPhoto } from '../support/pictures.ts';
 import { TaskPage } from '../support/task-page.ts';
 import { requestsTo } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
@@ -103,6 +104,20 @@ onDesktopAndPhone(() => {
     await app.see('NotificationsPage');
     expect(execution.status).toBe('RP');
     expect(writes(app)).toEqual(['5/vote', 'approveNew', 'approveNew', 'editDrawing', 'approveNew']);
+  });
+
+  test('on a small screen an upright photo is seen together with its verdict', async ({
+    app,
+    page,
+    isMobile,
+  }) => {
+    await page.setViewportSize(isMobile ? { width: 360, height: 640 } : { width: 1366, height: 650 });
+    const { execution, answers } = sentIn(app);
+    const photo = asDataUrl(await plainPhoto(page, 600, 800));
+    answers[0].answer = { photo: app.server.world.uploads.keepPicture(photo) };
+    const { card } = await open(app, execution);
+    await expect(card.locator('pm-answer-card pm-photo-tile.shown')).toBeInViewport({ ratio: 0.99 });
+    await expect(card.locator('pm-evaluation-row')).toBeInViewport({ ratio: 0.99 });
   });
 });
 
