@@ -83,6 +83,7 @@ test.describe('on a phone', () => {
     await expect(store.button('Enviar para avaliação')).toBeHidden();
     await page.goBack();
     await store.settle(store.cards.first());
+    await expect(app.top.getByRole('heading', { name: 'Voltar' })).toBeFocused();
     expect(requestsTo(app.server, SEEN)).toEqual([]);
 
     server.next(SEEN, { status: 500 });

@@ -71,8 +71,11 @@ export class PageStack {
       await this.overlays.close(leaving, wasShown ? questions : []);
       await this.nav.removeIndex(start, leaving.length);
     });
+    if (!wasShown) return;
     const focused = this.top?.focused;
-    if (wasShown && focused instanceof HTMLElement) focused.focus({ preventScroll: true });
+    if (focused instanceof HTMLElement) focused.focus({ preventScroll: true });
+    // A loading notice may have had it, or a row that is no more.
+    if (document.activeElement === document.body) await this.focusTop();
   }
 
   /** Reads the page on top anew. False where that cannot be now. */
