@@ -99,7 +99,7 @@ export class StoreExecution {
     const reading = this.manuals.getSpaces(this.manual.id, this.storeId, status, '1');
     this.spacesRead = reading.catch(() => undefined);
     try {
-      const answer = await reading;
+      const answer = await this.notice.whileLoading(() => reading);
       this.spaces.set([...answer.data].sort(byOrder));
       return this.lifetime.hasEnded ? undefined : answer;
     } catch (error) {
