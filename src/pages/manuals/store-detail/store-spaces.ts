@@ -93,8 +93,8 @@ export class StoreSpaces {
     const { spaceSelected } = choice;
     const work = { manual: this.manual(), storeId: this.storeId() };
     let chosen: ManualStoreSpace | undefined;
-    await this.alternative.send(work, entry, spaceSelected, ({ spaceName }) => {
-      chosen = { ...entry, spaceSelected, spaceSelectedName: spaceName };
+    await this.alternative.send(work, entry, spaceSelected, ({ spaceName, remainingItems }) => {
+      chosen = { ...entry, spaceSelected, spaceSelectedName: spaceName, remainingItems };
       // The list has been read anew if the store has looked at an alternative meanwhile.
       this.reading.update((spaces) =>
         spaces.map((one) => (awaitsChoice(one) && one.id === entry.id ? chosen! : one)),
