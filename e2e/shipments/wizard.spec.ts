@@ -312,9 +312,11 @@ test('stores and quantities go out as spreadsheets and come back changed', async
   await wizard.next('Lojas');
   await importFile(app, { ...OLD_SHEET, name: 'lojas.csv' });
   await app.notice.acknowledge('São aceitas apenas as extensões XLS e XLSX.');
+  await new Recipients(app.top).choose('Outlets');
   await importFile(app, OLD_SHEET);
   const model = await downloaded(app, () => app.notice.answer('FAZER DOWNLOAD DO MODELO'));
   await wizard.settle();
+  await expect(app.top.locator('footer')).toHaveText(new RegExp(`selecionadas\\s*${model.length - 1}\\b`));
   await importFile(app, await sheetFile([...model.slice(0, 4), ['0000', 'Loja que fechou']]));
   await expect(app.top.locator('footer')).toContainText(/selecionadas\s*3\s*Importações com problema\s*1/);
   await expect(app.top.getByRole('row', { name: 'Loja que fechou' })).toContainText('#0000');

@@ -104,9 +104,11 @@ export class Stores {
     if (answer?.confirm) await this.exportStores();
   }
 
-  exportStores(): Promise<void> {
+  /** The server writes the stores that it has into the sheet, and keeps at least one. */
+  async exportStores(): Promise<void> {
     const { sheets, id, sheetName } = this.edited;
-    return sheets.download(() => this.checklists.export(id, '/store'), sheetName);
+    if (this.stepTwoValidate() && !(await this.saveStores())) return;
+    await sheets.download(() => this.checklists.export(id, '/store'), sheetName);
   }
 
   /** Unlike the quantities' import, it changes the shipment at once. */
