@@ -1,8 +1,6 @@
 import { pullDown } from '../support/pull-down.ts';
-import { requestsTo } from '../support/requests.ts';
-import { returnAt } from '../support/return-at.ts';
 import { ShipmentLists } from '../support/shipment-lists.ts';
-import { samplePart, sampleShipment } from '../support/shipments.ts';
+import { samplePart } from '../support/shipments.ts';
 import { expect, PHONE, test } from '../support/test.ts';
 
 const LIST = 'GET /checklists/supplier/list';
@@ -37,28 +35,6 @@ test('a carrier keeps its session through a failure, and follows its rights', as
   server.next(LIST, { status: 401 });
   await app.top.getByRole('button', { name: 'Voltar' }).click();
   await expect(page).toHaveURL(/LoginPage/);
-});
-
-test('a list that a carrier left open overnight is read anew in the morning', async ({
-  app,
-  page,
-  server,
-}) => {
-  const lists = new ShipmentLists(app);
-  await returnAt(page, 20);
-  await lists.open('transportadora');
-  await expect(lists.row('Kit volta às aulas')).toBeVisible();
-  const shipment = sampleShipment(server.world.networks[0], 'Kit volta às aulas');
-  shipment.revise({ ...shipment.settings, name: 'Kit de verão' });
-
-  server.next(LIST, { drop: true });
-  await returnAt(page, 8, 1);
-  await expect.poll(() => requestsTo(server, LIST)).toHaveLength(2);
-  await expect(lists.row('Kit volta às aulas')).toBeVisible();
-  await expect(async () => {
-    await returnAt(page, 9, 1);
-    await expect(lists.row('Kit de verão')).toBeVisible({ timeout: 1000 });
-  }).toPass();
 });
 
 test("a carrier's bell counts once the notification centre has closed", async ({ app, server }) => {

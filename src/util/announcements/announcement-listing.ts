@@ -3,7 +3,6 @@ import type { AnnouncementStatusCode } from '@/interfaces/announcements/announce
 import { CustomTab } from '@/interfaces/custom-tab';
 import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
-import { onReturn } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
@@ -57,12 +56,7 @@ export class AnnouncementListing<Tab extends AnnouncementStatusCode, Card> {
     },
   });
 
-  constructor(private readonly options: ListingOptions<Tab, Card>) {
-    onReturn(() => {
-      void this.statusTotals.renew();
-      return this.announcements.renew();
-    });
-  }
+  constructor(private readonly options: ListingOptions<Tab, Card>) {}
 
   /** Before the first visit. */
   choose(status: string | null | undefined): void {

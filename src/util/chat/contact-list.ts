@@ -16,6 +16,8 @@ export class ContactList {
 
   readonly pages = new PagedList<ChatContactItem, ContactGroups>((page) => this.fetchPage(page), {
     covers: (page) => page === 1,
+    // Each page joins those that are listed.
+    renews: false,
   });
   readonly groups = computed(() => Object.values(this.pages.answer() ?? {}));
   /** In the order on screen. */

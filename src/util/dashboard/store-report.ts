@@ -9,7 +9,6 @@ import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { whileShown } from '@/util/lifetime/while-shown';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { onReturn } from '@/util/navigation/page-ref';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { isSameFilter, type ReportFilterOptions } from './report-filter';
 
@@ -22,8 +21,6 @@ interface ReportPage {
   readonly screen: () => string;
   /** Loads what the page shows: at each visit, and whenever the filter may have changed. */
   readonly load?: (change: { readonly isNewFilter: boolean }) => unknown;
-  /** Reads the same anew after a night for which the page was left open. False where that fails. */
-  readonly renew?: () => Promise<boolean>;
   readonly hideManual?: true;
 }
 
@@ -68,8 +65,6 @@ export class StoreReport {
       this.enter();
       return () => undefined;
     });
-    // The period may end with today.
-    if (page.renew) onReturn(async () => (await page.renew!()) && this.choice.renew());
   }
 
   /** Reads the filter again and loads the page under it. */

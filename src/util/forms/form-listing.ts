@@ -5,7 +5,6 @@ import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { watchShown } from '@/util/lifetime/while-shown';
 import { onBackButton } from '@/util/navigation/back-button';
-import { onReturn } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 
@@ -34,7 +33,6 @@ export class FormListing {
 
   constructor(private readonly options: FormListingOptions) {
     onBackButton(options.goBack);
-    onReturn(() => this.load.renew());
   }
 
   enter(): void {

@@ -30,7 +30,8 @@ export abstract class FiveStarViewer implements OnInit {
       const { manualId, spaceId, search } = this.dataRequestMedia();
       return this.source.readPage({ manualId: manualId!, spaceId: spaceId!, search, page });
     },
-    { onFailure: console.debug },
+    // The photo on display keeps its place.
+    { onFailure: console.debug, renews: false },
   );
   protected readonly photos = this.list.rows;
   protected readonly totalData = computed(() => this.dataRequestMedia().totalData);

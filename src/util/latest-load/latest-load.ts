@@ -1,16 +1,18 @@
 import { signal } from '@angular/core';
-import { failureHandler, type LoadOptions } from './load-options';
+import type { Reading } from '@/util/navigation/page-ref';
+import { failureHandler, type LoadOptions, renewWithPage } from './load-options';
 
 /**
  * Something that is asked of the server again and again, created while its component is. The newest load wins: the
  * answer or failure of an earlier one is dropped. Unlike Angular's `resource` it loads only when told, can be awaited,
- * and keeps its value through a failure.
+ * and keeps its value through a failure. It is read anew for whoever comes back to its page after a while.
  */
-export class LatestLoad<Value> {
+export class LatestLoad<Value> implements Reading {
   private readonly held = signal<Value | undefined>(undefined);
   private readonly loading = signal(false);
   private readonly failed = signal(false);
   private readonly onFailure: (error: unknown) => Promise<void>;
+  private readonly onQuietFailure: (error: unknown) => Promise<void>;
   private newest = 0;
   private ensuring?: Promise<boolean>;
 
@@ -19,17 +21,21 @@ export class LatestLoad<Value> {
   readonly isLoading = this.loading.asReadonly();
   /** Until the next load begins. */
   readonly hasFailed = this.failed.asReadonly();
+  askedAt?: number | undefined;
 
   constructor(
     private readonly load: () => Promise<Value>,
     options: LoadOptions = {},
   ) {
     this.onFailure = failureHandler(options);
+    this.onQuietFailure = failureHandler({ injector: options.injector });
+    renewWithPage(this, options);
   }
 
   /** Loads while the value stays. Never rejects; true when this load's answer has become the value. */
   async reload(): Promise<boolean> {
     const number = ++this.newest;
+    this.askedAt = Date.now();
     this.loading.set(true);
     this.failed.set(false);
     try {
@@ -47,14 +53,24 @@ export class LatestLoad<Value> {
     }
   }
 
-  /** Reads the value anew without a word. False where that fails, or another load has begun: then it stays. */
+  /**
+   * Reads the value anew without a word, but for the end of the session. False where that fails, or another load has
+   * begun: then it stays.
+   */
   async renew(): Promise<boolean> {
-    const { newest } = this;
-    const value = await this.load().catch(() => undefined);
-    if (value === undefined || newest !== this.newest) return false;
-    this.held.set(value);
-    this.failed.set(false);
-    return true;
+    const { newest, askedAt } = this;
+    this.askedAt = Date.now();
+    try {
+      const value = await this.load();
+      if (newest !== this.newest) return false;
+      this.held.set(value);
+      this.failed.set(false);
+      return true;
+    } catch (error) {
+      if (newest === this.newest) this.askedAt = askedAt;
+      await this.onQuietFailure(error);
+      return false;
+    }
   }
 
   /** For what is read once: loads unless the value is there, or an earlier call is fetching it. True when it is there. */
@@ -72,6 +88,7 @@ export class LatestLoad<Value> {
   /** Forgets the value and the load that is under way. */
   clear(): void {
     this.newest++;
+    this.askedAt = undefined;
     this.held.set(undefined);
     this.loading.set(false);
     this.failed.set(false);

@@ -1,6 +1,7 @@
 import { DestroyRef, inject, Injector } from '@angular/core';
 import { statusOf } from '@/http-service/server-error';
 import { FailureService } from '@/util/failure/failure.service';
+import { PageRef, type Reading } from '@/util/navigation/page-ref';
 
 export interface LoadOptions {
   /**
@@ -8,8 +9,27 @@ export interface LoadOptions {
    * shows in `hasFailed` alone.
    */
   readonly onFailure?: (error: unknown) => unknown;
+  /**
+   * Whether it is read anew for whoever comes back to its page after a while. It is, unless this says no, as where the
+   * user has changed or ticked what was read.
+   */
+  readonly renews?: false | (() => boolean);
   /** For what is created later than its component. */
   readonly injector?: Injector;
+}
+
+/** See `renews`. A dialog has no page, and stays as it is. */
+export function renewWithPage(reading: Reading, options: LoadOptions): void {
+  const { renews = () => true, injector = inject(Injector) } = options;
+  const page = renews && injector.get(PageRef, null);
+  if (!page) return;
+  const stop = page.keepFresh({
+    get askedAt() {
+      return renews() ? reading.askedAt : undefined;
+    },
+    renew: () => reading.renew(),
+  });
+  injector.get(DestroyRef).onDestroy(stop);
 }
 
 /**

@@ -10,7 +10,6 @@ import { SessionChecksService } from '@/util/account/session-checks.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { whileShown } from '@/util/lifetime/while-shown';
-import { onReturn } from '@/util/navigation/page-ref';
 import { unreadOf } from '@/util/notifications/unread-of';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { SettlingList, type SettlingOptions } from '@/util/paged-list/settling-list';
@@ -72,14 +71,13 @@ export class ManualListing {
       tracking.screen('Acessou a listagem de manual');
       return () => undefined;
     });
-    onReturn(() => this.paging.renew());
   }
 
   /** On each visit, so also on the return from the notification centre, which needs no count of its own. */
   enter(): void {
     void this.notifications.reload();
     // A return finds the list as it was, with what has changed meanwhile.
-    if (this.paging.list.answer() && this.byName.isSettled()) void this.paging.renew();
+    if (this.paging.list.answer() && this.byName.isSettled()) void this.paging.list.renew();
     else void this.getManuals();
   }
 

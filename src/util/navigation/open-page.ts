@@ -1,5 +1,5 @@
 import { addressOf } from './addresses';
-import type { LeaveGuard, PageRef, Renewal } from './page-ref';
+import type { LeaveGuard, PageRef, Reading, Renewal } from './page-ref';
 import type { PageName } from './page-types';
 
 /** A page on the stack. The page itself sees it as its `PageRef`. */
@@ -10,12 +10,13 @@ export class OpenPage implements PageRef {
   /** Called once the page has left the stack. */
   onClosed?: () => void;
   holdsWriting = false;
-  /** When what it shows was last asked for. */
-  readAt = Date.now();
+  /** When the user last came to it. */
+  enteredAt = Date.now();
 
   private leaveGuard?: LeaveGuard;
   private isAsking = false;
   private readonly renewals: Renewal[] = [];
+  private readonly readings = new Set<Reading>();
 
   constructor(
     readonly name: PageName,
@@ -37,11 +38,29 @@ export class OpenPage implements PageRef {
     this.renewals.push(renew);
   }
 
-  /** Null for a page that a new visit reads anew. */
-  async renew(): Promise<boolean | null> {
-    if (!this.renewals.length) return null;
-    const answers = await Promise.all(this.renewals.map((renew) => renew()));
-    return !answers.includes(false);
+  keepFresh(reading: Reading): () => void {
+    this.readings.add(reading);
+    return () => this.readings.delete(reading);
+  }
+
+  /**
+   * Reads anew what was asked for so long ago that it `isOld`. False where something could not be read. What is being
+   * written follows its record when it is saved.
+   */
+  async renew(isOld: (time: number) => boolean): Promise<boolean> {
+    if (this.holdsWriting) return true;
+    if (isOld(this.enteredAt)) {
+      const before = this.enteredAt;
+      this.enteredAt = Date.now();
+      const answers = await Promise.all(this.renewals.map((renew) => renew()));
+      if (answers.includes(false)) {
+        this.enteredAt = before;
+        return false;
+      }
+    }
+    // What is left: the page has read some of them itself.
+    const old = [...this.readings].filter(({ askedAt }) => askedAt !== undefined && isOld(askedAt));
+    return (await Promise.all(old.map((reading) => reading.renew()))).every(Boolean);
   }
 
   /** The user is asked once: another way out that is tried meanwhile is refused. */

@@ -3,8 +3,15 @@ import { inject } from '@angular/core';
 /** Whether the page may be left. It may ask the user. */
 export type LeaveGuard = () => boolean | Promise<boolean>;
 
-/** Reads anew what a page shows. False where that cannot be, for now. */
+/** Reads anew what a page shows, without a word. False where that cannot be, for now. */
 export type Renewal = () => Promise<boolean> | void;
+
+/** Something that a page has read. */
+export interface Reading {
+  /** When it was last asked for; nothing while nobody has. */
+  readonly askedAt?: number | undefined;
+  readonly renew: () => Promise<boolean>;
+}
 
 /** The handle of an open page, for the page and the components in it: `private readonly page = inject(PageRef)`. */
 export abstract class PageRef {
@@ -19,6 +26,9 @@ export abstract class PageRef {
 
   /** See `onReturn`. */
   abstract renewBy(renew: Renewal): void;
+
+  /** Whoever comes back to the page after a while sees this read anew. Gives how that ends. */
+  abstract keepFresh(reading: Reading): () => void;
 
   /** See `holdsWriting`. */
   abstract holdsWriting: boolean;
@@ -41,9 +51,8 @@ export function holdsWriting(): void {
 }
 
 /**
- * In the constructor of a page, or of what it creates with itself: how it is read anew for whoever comes back to the
- * application after a while, where a new visit (`ionViewWillEnter`) would do too much or too little. It leaves alone what
- * is being written.
+ * In the constructor of a page, or of what it creates with itself: what else is to be done for whoever comes back to the
+ * application after a while, before the page's loads are read anew.
  */
 export function onReturn(renew: Renewal): void {
   inject(PageRef).renewBy(renew);

@@ -78,17 +78,6 @@ export class PageStack {
     if (document.activeElement === document.body) await this.focusTop();
   }
 
-  /** Reads the page on top anew. False where that cannot be now. */
-  async renewTop(): Promise<boolean> {
-    const isRenewed = await this.top?.renew();
-    if (typeof isRenewed === 'boolean') return isRenewed;
-    // The dialog that lies over it may hold what the page shows.
-    if (this.overlays.count) return false;
-    const page = (await this.nav.getActive())?.element;
-    for (const event of ['ionViewWillEnter', 'ionViewDidEnter']) page?.dispatchEvent(new CustomEvent(event));
-    return true;
-  }
-
   /** A page that fails while it is built, because its record lacks something for one, leaves the rest as it was. */
   private async become(pages: readonly OpenPage[], show: () => Promise<unknown>): Promise<void> {
     const before = this.open;
@@ -101,7 +90,7 @@ export class PageStack {
       this.open = before;
       throw error;
     } finally {
-      if (this.top) this.top.readAt = Date.now();
+      if (this.top) this.top.enteredAt = Date.now();
       this.overlays.arrange(this.top);
     }
   }

@@ -1,39 +1,54 @@
 import { TestBed } from '@angular/core/testing';
 import { OpenPage } from './open-page';
+import type { Reading } from './page-ref';
 import { PageStack } from './page-stack';
 import { ReturnService } from './return.service';
 
-const renewTop = vi.fn<() => Promise<boolean>>();
-
 const MINUTES = 60_000;
+const SOON = 1000;
+
+const renew = vi.fn(() => Promise.resolve(true));
+const stack = { top: undefined as OpenPage | undefined, overlays: { count: 0 } };
+let reading: { askedAt?: number } & Reading;
 
 function comeBack(): Promise<unknown> {
   document.dispatchEvent(new Event('visibilitychange'));
-  return vi.advanceTimersByTimeAsync(0);
+  return vi.advanceTimersByTimeAsync(SOON);
 }
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2026, 11, 26, 22, 0) });
-  renewTop.mockReset().mockResolvedValue(true);
-  const top = new OpenPage('HomePage', undefined, async () => undefined);
-  TestBed.configureTestingModule({ providers: [{ provide: PageStack, useValue: { top, renewTop } }] });
+  renew.mockClear();
+  stack.overlays.count = 0;
+  reading = {
+    askedAt: Date.now(),
+    renew: async () => {
+      const isRead = await renew();
+      if (isRead) reading.askedAt = Date.now();
+      return isRead;
+    },
+  };
+  stack.top = new OpenPage('HomePage', undefined, async () => undefined);
+  stack.top.keepFresh(reading);
+  TestBed.configureTestingModule({ providers: [{ provide: PageStack, useValue: stack }] });
   TestBed.inject(ReturnService).watch();
 });
 afterEach(() => vi.useRealTimers());
 
-it('a return renews on a new day, once, and again where that has failed', async () => {
+it('a return on a new day reads anew, and once more by itself where there is no line yet', async () => {
   await comeBack();
-  expect(renewTop).not.toHaveBeenCalled();
+  expect(renew).not.toHaveBeenCalled();
 
   vi.setSystemTime(new Date(2026, 11, 27, 0, 5));
-  renewTop.mockResolvedValueOnce(false);
+  renew.mockResolvedValueOnce(false);
   await comeBack();
+  expect(renew).toHaveBeenCalledTimes(1);
+  await vi.advanceTimersByTimeAsync(10 * SOON);
   await comeBack();
-  await comeBack();
-  expect(renewTop).toHaveBeenCalledTimes(2);
+  expect(renew).toHaveBeenCalledTimes(2);
 });
 
-it('a return renews what is an hour old', async () => {
+it('a return reads anew what is an hour old', async () => {
   for (const [minute, times] of [
     [59, 0],
     [61, 1],
@@ -41,8 +56,23 @@ it('a return renews what is an hour old', async () => {
   ]) {
     vi.setSystemTime(new Date(2026, 11, 26, 22, minute));
     await comeBack();
-    expect(renewTop).toHaveBeenCalledTimes(times);
+    expect(renew).toHaveBeenCalledTimes(times);
   }
+});
+
+it('what lies under a dialog waits until that is closed, and what is being written stays', async () => {
+  stack.overlays.count = 1;
+  vi.setSystemTime(new Date(2026, 11, 27, 8, 0));
+  await comeBack();
+  expect(renew).not.toHaveBeenCalled();
+  stack.overlays.count = 0;
+  stack.top!.holdsWriting = true;
+  await comeBack();
+  expect(renew).not.toHaveBeenCalled();
+  stack.top!.holdsWriting = false;
+  document.dispatchEvent(new Event('didDismiss'));
+  await vi.advanceTimersByTimeAsync(SOON);
+  expect(renew).toHaveBeenCalledOnce();
 });
 
 it('a window that stays visible is renewed after midnight, when nobody uses it', async () => {
@@ -51,7 +81,7 @@ it('a window that stays visible is renewed after midnight, when nobody uses it',
     document.dispatchEvent(new Event(minute % 2 ? 'keydown' : 'pointerdown'));
     await vi.advanceTimersByTimeAsync(MINUTES);
   }
-  expect(renewTop).not.toHaveBeenCalled();
+  expect(renew).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(60 * MINUTES);
-  expect(renewTop).toHaveBeenCalledOnce();
+  expect(renew).toHaveBeenCalledOnce();
 });

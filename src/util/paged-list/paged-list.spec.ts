@@ -24,9 +24,9 @@ class Server {
   }
 }
 
-type Options = ConstructorParameters<typeof PagedList>[1];
+type Options<Row> = ConstructorParameters<typeof PagedList<Row>>[1];
 
-function create<Row>(load: (page: number) => Promise<Page<Row>>, options?: Options): PagedList<Row> {
+function create<Row>(load: (page: number) => Promise<Page<Row>>, options?: Options<Row>): PagedList<Row> {
   return TestBed.runInInjectionContext(() => new PagedList(load, options));
 }
 
@@ -173,6 +173,7 @@ describe('PagedList', () => {
     let records: { id: number; name?: string }[];
     let asked: number[];
     let stock: PagedList<(typeof records)[number]>;
+    const read = vi.fn(async (page: number) => readPage(answer(page)));
 
     function answer(page: number) {
       asked.push(page);
@@ -189,7 +190,7 @@ describe('PagedList', () => {
     beforeEach(() => {
       records = Array.from({ length: 10 }, (_, index) => ({ id: index + 1 }));
       asked = [];
-      stock = create(async (page) => readPage(answer(page)));
+      stock = create(read);
     });
 
     it.each([
@@ -239,7 +240,8 @@ describe('PagedList', () => {
     it('is as the later of two renewals finds it', async () => {
       await stock.restart();
       const former = readPage(answer(1));
-      const earlier = stock.renew(() => Promise.resolve(former));
+      read.mockResolvedValueOnce(former);
+      const earlier = stock.renew();
       records.shift();
       expect(await Promise.all([earlier, stock.renew()])).toEqual([true, true]);
       expect(stock.shownRows()).toEqual(records.slice(0, 3));
@@ -247,7 +249,8 @@ describe('PagedList', () => {
 
     it('stays as it is when it cannot be renewed, or another search has begun meanwhile', async () => {
       await stock.restart();
-      expect(await stock.renew(() => Promise.reject(new ServerError(500, '')))).toBe(false);
+      read.mockRejectedValueOnce(new ServerError(500, ''));
+      expect(await stock.renew()).toBe(false);
       expect([stock.shownRows(), stock.hasFailed()]).toEqual([records.slice(0, 3), false]);
       const renewal = stock.renew();
       await stock.showPage(2);

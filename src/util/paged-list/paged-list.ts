@@ -1,13 +1,16 @@
 import { computed, DestroyRef, inject, Injector, signal } from '@angular/core';
-import { failureHandler, type LoadOptions } from '@/util/latest-load/load-options';
+import { failureHandler, type LoadOptions, renewWithPage } from '@/util/latest-load/load-options';
+import type { Reading } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from './page';
 
-interface PagedListOptions extends LoadOptions {
+interface PagedListOptions<Row, Answer> extends LoadOptions {
   /** Which pages come behind the loading notice; none unless this says so. */
   readonly covers?: (page: number) => boolean;
   /** Called after each load whose rows are there, whoever has asked for them, while the page is. */
   readonly onLoaded?: () => void;
+  /** Reads a page for `renew`, where the other way tells the user something. */
+  readonly readQuietly?: (page: number) => Promise<Page<Row, Answer>>;
 }
 
 interface HeldPage<Row, Answer> extends Page<Row, Answer> {
@@ -31,9 +34,9 @@ type Id = number | string;
 /**
  * A list that the server sends page by page, created while its component is. It grows (`showMore`) or holds one
  * numbered page at a time (`showPage`). A page that failed is asked for again; an answer to an earlier search is
- * dropped. No load rejects.
+ * dropped. No load rejects. It is read anew for whoever comes back to its page after a while.
  */
-export class PagedList<Row, Answer = unknown> {
+export class PagedList<Row, Answer = unknown> implements Reading {
   private readonly pages = signal<readonly HeldPage<Row, Answer>[]>([]);
   private readonly last = computed(() => this.pages().at(-1));
   /** The pages that the user has come to. Those beyond may have arrived too, for all rows to be chosen. */
@@ -47,6 +50,7 @@ export class PagedList<Row, Answer = unknown> {
   private readonly onLoaded: () => void;
   private readonly onFailure: (error: unknown) => Promise<void>;
   private readonly load: (page: number) => Promise<Page<Row, Answer>>;
+  private readonly readQuietly: (page: number) => Promise<Page<Row, Answer>>;
   private readonly injector: Injector;
   private search: Search = {};
 
@@ -88,17 +92,22 @@ export class PagedList<Row, Answer = unknown> {
   readonly isLoading = this.loading.asReadonly();
   /** Until the page that failed has arrived after all. */
   readonly hasFailed = this.failed.asReadonly();
+  /** Of the oldest page; none where somebody else has loaded the rows. */
+  askedAt?: number | undefined;
 
   constructor(
-    private readonly read: (page: number) => Promise<Page<Row, Answer>>,
-    { covers, onLoaded, onFailure, injector = inject(Injector) }: PagedListOptions = {},
+    read: (page: number) => Promise<Page<Row, Answer>>,
+    options: PagedListOptions<Row, Answer> = {},
   ) {
+    const { covers, onLoaded, onFailure, readQuietly = read, renews, injector = inject(Injector) } = options;
     const notice = covers && injector.get(NoticeService);
     this.load = (page) => (notice && covers(page) ? notice.whileLoading(() => read(page)) : read(page));
     this.onFailure = failureHandler({ onFailure, injector });
+    this.readQuietly = readQuietly;
     this.injector = injector;
     const owner = injector.get(DestroyRef);
     this.onLoaded = () => owner.destroyed || onLoaded?.();
+    renewWithPage(this, { renews, injector });
   }
 
   /** Empties the list and loads its first page. */
@@ -140,16 +149,21 @@ export class PagedList<Row, Answer = unknown> {
    * Reads anew, and without a word, as many pages as the user has come to, and puts them in place of the rows at once.
    * False where that fails, or another search has begun meanwhile: then the list stays as it is.
    */
-  async renew(read: (page: number) => Promise<Page<Row, Answer>> = this.read): Promise<boolean> {
-    const { search } = this;
+  async renew(): Promise<boolean> {
+    const { search, askedAt } = this;
+    this.askedAt = Date.now();
     await search.loading;
     const held = this.pages();
-    const next = new PagedList(read, { onFailure: () => undefined, injector: this.injector });
+    const next = new PagedList(this.readQuietly, { renews: false, injector: this.injector });
     await next.showPage(held.at(0)?.number ?? 1);
     while (next.pages().length < this.reached() && next.hasMore() && !next.hasFailed()) await next.loadMore();
-    if (next.hasFailed() || search !== this.search) return false;
+    if (search !== this.search) return false;
+    if (next.hasFailed()) {
+      this.askedAt = askedAt;
+      return false;
+    }
     // The user has gone on meanwhile, maybe by pages that still hold what is no more.
-    if (search.loading || held !== this.pages()) return this.renew(read);
+    if (search.loading || held !== this.pages()) return this.renew();
     // The search stays the same, so that a later renewal that is still under way counts too.
     delete search.overlaps;
     this.wanted.set(null);
@@ -205,6 +219,7 @@ export class PagedList<Row, Answer = unknown> {
   }
 
   private beginSearch(): Search {
+    this.askedAt = undefined;
     this.wanted.set(null);
     this.loading.set(false);
     this.failed.set(false);
@@ -245,6 +260,7 @@ export class PagedList<Row, Answer = unknown> {
   }
 
   private async ask(number: number): Promise<HeldPage<Row, Answer>> {
+    this.askedAt ??= Date.now();
     const page = await this.load(number);
     return { ...page, number, size: page.rows.length };
   }

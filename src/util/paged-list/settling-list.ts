@@ -40,7 +40,10 @@ export class SettlingList<Row> {
   private coveredScreen = false;
   private settled = Promise.resolve();
 
-  readonly list = new PagedList((page) => this.load(page), { onFailure: (error) => this.fail(error) });
+  readonly list = new PagedList((page) => this.load(page), {
+    readQuietly: (page) => this.ask(page),
+    onFailure: (error) => this.fail(error),
+  });
   /** The user has gone through further pages to the last. */
   readonly isAtEnd = computed(() => this.list.page() > 1 && !this.list.hasMore());
   /** For the page to set. */
@@ -62,11 +65,6 @@ export class SettlingList<Row> {
     this.hasScrolled.set(false);
     await this.list.restart();
     await this.settled;
-  }
-
-  /** `PagedList.renew`, without the notices of a load. */
-  renew(): Promise<boolean> {
-    return this.list.renew((page) => this.ask(page));
   }
 
   private async load(number: number): Promise<Page<Row>> {

@@ -1,7 +1,6 @@
 import { computed, inject, linkedSignal, signal, untracked } from '@angular/core';
 import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import { CustomTab } from '@/interfaces/custom-tab';
-import { onReturn } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import type { Page } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
@@ -43,7 +42,6 @@ export class ShipmentListing<Row> {
       new CustomTab(options.active, 'Ativo'),
       new CustomTab(ChecklistStatusEnum.FINISHED, 'Finalizado'),
     ];
-    onReturn(() => this.checklists.renew());
   }
 
   /** On each visit: the tab and the search stay, and the list begins anew. */

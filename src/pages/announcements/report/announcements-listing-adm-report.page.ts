@@ -65,15 +65,12 @@ export class AnnouncementsListingAdmReportPage implements OnInit {
       .status.flat()
       .filter(({ quantity }) => quantity > 0),
   );
-  protected readonly stores = new LatestLoad(
-    () => this.notice.whileLoading(() => this.getAnnouncementReport()),
-    {
-      onFailure: tellAndLeave(),
-    },
-  );
+  protected readonly stores = new LatestLoad(() => this.getAnnouncementReport(), {
+    onFailure: tellAndLeave(),
+  });
 
   ngOnInit(): void {
-    void this.stores.reload();
+    void this.notice.whileLoading(() => this.stores.reload());
   }
 
   ionViewWillEnter(): void {

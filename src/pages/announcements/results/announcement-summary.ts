@@ -37,21 +37,16 @@ export class AnnouncementSummary {
   /** To which it has gone. */
   readonly groups = computed(() => this.ownGroups.value() ?? []);
   readonly cardData = computed((): AnnouncementCardData => {
-    const announcement = this.given();
-    // A notification opens the page with the server's own record.
-    const {
-      image = announcement.covers.at(0)?.url,
-      timeLeft = AnnouncementUtils.getTimeLeft(announcement, this.texts, { isStore: false }).timeLeft,
-    } = announcement;
-    const { averageReadingTime } = this.announcement();
+    const announcement = this.announcement();
+    const { averageReadingTime } = announcement;
     const shares = this.shares.value();
     const percentageOf = (code: AnnouncementStoreStatus) => shares?.[code].at(0)?.percentage ?? 0;
     return {
       id: announcement.id,
       title: announcement.title,
-      image,
+      image: announcement.covers.at(0)?.url,
       publicatedAt: dayjs(announcement.dtStart).toDate(),
-      timeLeft,
+      timeLeft: AnnouncementUtils.getTimeLeft(announcement, this.texts, { isStore: false }).timeLeft,
       readTime: Number(averageReadingTime ?? NaN) === 0 ? '-' : averageReadingTime,
       notOpenPercentage: percentageOf('NV'),
       openPercentage: percentageOf('AB'),

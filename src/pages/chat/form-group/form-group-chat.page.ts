@@ -56,7 +56,7 @@ export class FormGroupChatPage {
   protected readonly base64Image = signal('');
   protected readonly saving = new Action();
   /** The group that is edited. */
-  protected readonly chatData = new LatestLoad(() => this.getChat());
+  protected readonly chatData = new LatestLoad(() => this.getChat(), { renews: false });
   /** What is stored would otherwise come over what has been typed. */
   protected readonly isReady = computed(() => !this.chatPath() || !!this.chatData.value());
 

@@ -44,7 +44,7 @@ export class SelectMemberPage {
   protected readonly selectedList = linkedSignal(() => this.present.value() ?? []);
   private readonly selectedIds = computed(() => this.selectedList().map(({ id }) => id));
   protected readonly contactList = new ContactList(this.selectedIds);
-  protected readonly present = new LatestLoad(() => this.findMembers());
+  protected readonly present = new LatestLoad(() => this.findMembers(), { renews: false });
   protected readonly opening = new ChatOpening();
 
   constructor() {

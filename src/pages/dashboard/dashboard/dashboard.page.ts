@@ -59,10 +59,6 @@ export class DashboardPage {
     store: this.userStore,
     screen: () => 'Acessou o relatório loja',
     load: (change) => this.load(change),
-    renew: async (): Promise<boolean> => {
-      const outcomes = await Promise.all([this.indicators.renew(), this.tasks.answer.renew()]);
-      return outcomes.every(Boolean);
-    },
   });
   protected readonly indicators = new StoreIndicators(
     (type) => this.dashboard.getIndicators(type, this.report.user()),

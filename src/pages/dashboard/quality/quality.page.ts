@@ -66,7 +66,7 @@ export class QualityPage {
   /** The name of the category whose curve stands beside that of all. */
   protected readonly categorySelected = linkedSignal<unknown, string | null>({
     source: this.evolution.value,
-    computation: () => null,
+    computation: (evolution, before) => (evolution ? (before?.value ?? null) : null),
   });
   protected readonly categories = computed(() =>
     (this.evolution.value()?.data ?? [])

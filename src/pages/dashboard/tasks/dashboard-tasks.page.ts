@@ -48,7 +48,6 @@ export class DashboardTasksPage {
     store: this.userStore,
     screen: () => `Acessou as ${this.pageTitle()} do Dash da Loja`,
     load: () => this.tasks.restart(),
-    renew: () => this.tasks.renew(),
   });
   protected readonly tasks = new PagedList((page) => this.loadPage(page), {
     covers: () => true,

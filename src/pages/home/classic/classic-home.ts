@@ -21,11 +21,14 @@ const REFRESH_TIME = 1000;
 interface HomeOptions {
   readonly name: 'HomePage' | 'HomeStorePage';
   /** In the order in which they are asked for. */
-  readonly summaries: readonly { reload(): Promise<boolean> }[];
+  readonly summaries: readonly Readonly<Record<'reload' | 'renew', () => Promise<boolean>>>[];
   readonly menu: () => Destinations;
   /** Gets each first page of the notifications. */
   readonly onNotifications?: (notifications: NotificationList) => unknown;
 }
+
+/** What a home is loaded for. Only a visit covers the screen, and a return to the application leaves the rows in place. */
+type Occasion = 'visit' | 'pull' | 'return';
 
 /**
  * What the homes of head office and of a store do alike. Each visit checks the session and reads the permissions
@@ -41,8 +44,7 @@ export class ClassicHome {
   private readonly stage = signal<'waiting' | 'loading' | 'loaded'>('waiting');
   private readonly isRefreshing = signal(false);
   private readonly underWay = signal(0);
-  /** From a pull until the next visit no loading notice shows. */
-  private wasPulled = false;
+  private occasion: Occasion = 'visit';
 
   readonly downloads: DownloadNotices;
   readonly greetingsMessage = signal(greetingAt());
@@ -72,7 +74,7 @@ export class ClassicHome {
       void this.enter();
       return stop;
     });
-    onReturn(() => this.enter());
+    onReturn(() => this.enter('return'));
 
     const tracking = inject(UsageTrackingService);
     tracking.screen('Acessou a Home');
@@ -81,16 +83,16 @@ export class ClassicHome {
 
   /** The cards fill whenever their answers come, so the pull does not wait for them. */
   refreshData(): void {
-    this.wasPulled = true;
+    this.occasion = 'pull';
     this.isRefreshing.set(true);
     this.lifetime.after(REFRESH_TIME, () => this.isRefreshing.set(false));
     void this.whileBusy(this.reloadPermissions());
   }
 
   /** False when the server has not answered. */
-  private async enter(): Promise<boolean> {
+  private async enter(occasion: Occasion = 'visit'): Promise<boolean> {
     this.greetingsMessage.set(greetingAt());
-    this.wasPulled = false;
+    this.occasion = occasion;
     void this.checks.verify();
     await this.whileBusy(this.reloadPermissions());
     return !this.hasFailed();
@@ -107,10 +109,12 @@ export class ClassicHome {
     if (!this.hasPermissions()) this.stage.set('loading');
     const loads = [
       this.notifications.hasNotifications(),
-      ...this.options.summaries.map((summary) => summary.reload()),
+      ...this.options.summaries.map((summary) =>
+        this.occasion === 'return' ? summary.renew() : summary.reload(),
+      ),
     ];
     const loaded = this.lifetime.untilAllOrFailure(loads).then(() => this.stage.set('loaded'));
-    await (this.wasPulled ? loaded : this.notice.whileLoading(() => loaded));
+    await (this.occasion === 'visit' ? this.notice.whileLoading(() => loaded) : loaded);
     // Last, so that the cards do not wait for the chat's client.
     void nextPaint().then(() => this.chat.countNotReadMessages());
   }

@@ -53,6 +53,11 @@ export class Summary<Listed, Row> {
     return this.options.isAllowed?.() === false || this.answer.reload();
   }
 
+  /** The rows stay until their successors have come. */
+  async renew(): Promise<boolean> {
+    return this.answer.value() && this.options.isAllowed?.() !== false ? this.answer.renew() : this.reload();
+  }
+
   private shown(): readonly Listed[] {
     const data = this.answer.value()?.data ?? [];
     return this.options.showsAll ? data : data.slice(0, SHOWN_ROWS);

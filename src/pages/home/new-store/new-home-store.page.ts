@@ -76,6 +76,8 @@ export class NewHomeStorePage {
   private readonly tour = new HomeTour(() => this.content().scrollToTop());
   /** Ends when the cards of the notifications are closed. They may lead away, so the tour waits for them. */
   private news: Promise<unknown> = Promise.resolve();
+  /** The user has come back to the application: the tasks stay until their successors have come. */
+  private isReturn = false;
 
   protected readonly session = inject(SessionService);
   protected readonly isWeb = inject(PlatformService).isWeb;
@@ -107,11 +109,12 @@ export class NewHomeStorePage {
       void this.enter();
       return stop;
     });
-    onReturn(() => this.enter());
+    onReturn(() => this.enter({ isReturn: true }));
   }
 
   /** The tasks come whenever they do, so the pull does not wait for them. */
   protected readonly refreshData = async (): Promise<void> => {
+    this.isReturn = false;
     this.refreshing.set(true);
     this.lifetime.after(REFRESH_TIME, () => this.refreshing.set(false));
     void this.reloadPermissions();
@@ -127,9 +130,10 @@ export class NewHomeStorePage {
   }
 
   /** False when the server has not answered. */
-  private async enter(): Promise<boolean> {
+  private async enter({ isReturn = false } = {}): Promise<boolean> {
     this.greeting.set(greetingAt());
-    this.tasks.list.clear();
+    this.isReturn = isReturn;
+    if (!isReturn) this.tasks.list.clear();
     this.isEntering.set(true);
     void this.checks.verify();
     void this.results.enter();
@@ -148,9 +152,8 @@ export class NewHomeStorePage {
     if (this.isShown()) await this.topTen.announce(list);
   }
 
-  private loadData(): Promise<void> {
-    return this.tasks.loadTasks(
-      this.notifications.hasNotifications().then(() => this.loadingMenu.set(false)),
-    );
+  private loadData(): Promise<unknown> {
+    const menuShown = this.notifications.hasNotifications().then(() => this.loadingMenu.set(false));
+    return this.isReturn ? this.tasks.list.renew() : this.tasks.loadTasks(menuShown);
   }
 }

@@ -9,7 +9,7 @@ import { PausedSearch } from '@/util/search/paused-search';
 /** A manual's progress by group, commercial user or supervisor. It comes whole and is searched on the device. */
 export class ProgressList {
   private readonly notice = inject(NoticeService);
-  readonly answer = new LatestLoad(async () => recordOf(await this.notice.whileLoading(this.request)), {
+  readonly answer = new LatestLoad(async () => recordOf(await this.request()), {
     onFailure: () => this.notice.showError(),
   });
 
@@ -27,6 +27,6 @@ export class ProgressList {
 
   /** A new answer is shown whole. */
   async reload(): Promise<void> {
-    if (await this.answer.reload()) this.search.clear();
+    if (await this.notice.whileLoading(() => this.answer.reload())) this.search.clear();
   }
 }

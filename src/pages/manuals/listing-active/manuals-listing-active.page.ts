@@ -16,7 +16,7 @@ import { SessionService } from '@/providers/session/session.service';
 import { ManualUtils } from '@/util/manuals/manual-utils';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { onReturn, PageRef } from '@/util/navigation/page-ref';
+import { PageRef } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
@@ -94,7 +94,6 @@ export class ManualsListingActivePage {
 
   constructor() {
     onBackButton(() => this.goBack());
-    onReturn(() => this.manuals.renew());
   }
 
   ionViewWillEnter(): void {

@@ -68,7 +68,7 @@ export class PhotosReportDesktopPage {
     (await this.reports.getProfile()).map((profile) => new ProfileItem(profile)),
   );
   /** What a report of the chosen type can show. */
-  protected readonly configs = new LatestLoad(() => this.getListConfigs());
+  protected readonly configs = new LatestLoad(() => this.getListConfigs(), { renews: false });
   protected readonly shownProfiles = computed(
     () => this.profiles.value()?.filter((profile) => suitsType(profile, this.filters().type?.id)) ?? [],
   );

@@ -54,7 +54,14 @@ export class AdvancedFiltersPage {
   protected readonly segmentationList = computed(() =>
     findSegments(this.progress.value()?.tree ?? [], this.textFilter()),
   );
-  protected readonly level1Selected = linkedSignal(() => this.segmentationList().at(0));
+  /** It stays where the list still has it. */
+  protected readonly level1Selected = linkedSignal<
+    readonly SegmentFilterNode[],
+    SegmentFilterNode | undefined
+  >({
+    source: this.segmentationList,
+    computation: (list, before) => list.find(({ id }) => id === before?.value?.id) ?? list.at(0),
+  });
 
   constructor() {
     usePhoneFrame({ statusBar: 'blue' });

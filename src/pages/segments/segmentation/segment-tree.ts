@@ -29,7 +29,7 @@ export class SegmentTree {
   private readonly filters = signal<SegmentFilters | null>(null);
   private readonly listing = new LatestLoad(
     async () => segmentsIn(await this.segments.list(SegmentationUtils.formatterFilters(this.filters()))),
-    { onFailure: () => this.notice.showError() },
+    { onFailure: () => this.notice.showError(), renews: false },
   );
 
   /** The rows: the open level or what a search has found there, as the user has sorted them. */
@@ -142,8 +142,18 @@ export class SegmentTree {
     // The next choice would take them for stored.
     if (!isChanged) replaceUsers(segment, joining, leaving);
     // Only the server knows how many of them evaluate, and what it has stored of a change that failed.
-    await this.changes.take(() => this.follow()).catch(() => undefined);
+    await this.renew();
     return isChanged;
+  }
+
+  /** Reads the tree anew without a word. False where that fails. */
+  renew(): Promise<boolean> {
+    return this.changes
+      .take(() => this.follow())
+      .then(
+        () => true,
+        () => false,
+      );
   }
 
   /** Takes over what others have made of the tree meanwhile. The rows stay as they are sorted. */

@@ -13,6 +13,7 @@ import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import { type Segment, SegmentTexts } from '@/util/segments/segment';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { onReturn } from '@/util/navigation/page-ref';
 import { PlatformService } from '@/util/platform/platform.service';
 import { UsageTrackingService } from '@/util/tracking/usage-tracking.service';
 import { getHeadeLevel } from './level-headers';
@@ -61,6 +62,7 @@ export class SegmentationPage {
 
   constructor() {
     onBackButton(() => this.goBack());
+    onReturn(() => this.tree.renew());
   }
 
   ionViewWillEnter(): void {

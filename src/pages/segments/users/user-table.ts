@@ -25,7 +25,7 @@ export class UserTable {
       const ask = (number: number) => this.segments.getUsers(null, search, number, order);
       return { ...readPage(await ask(page), (record) => new UserTableRow(record)), answer: { ask, search } };
     },
-    { onFailure: () => this.notice.showError() },
+    { onFailure: () => this.notice.showError(), renews: (): boolean => !this.marked().length },
   );
   readonly usersList = this.list.rows;
   readonly marked = computed(() => this.usersList().filter((user) => user.selected()));

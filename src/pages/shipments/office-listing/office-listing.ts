@@ -3,7 +3,6 @@ import { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import { CustomTab } from '@/interfaces/custom-tab';
 import { ChecklistService } from '@/providers/shipments/checklist.service';
 import { LatestLoad } from '@/util/latest-load/latest-load';
-import { onReturn } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
@@ -54,12 +53,7 @@ export class OfficeListing {
     () => this.checklists.isEmpty() && !this.filters.filterActive() && !this.checklists.answer()?.isFiltered,
   );
 
-  constructor(private readonly afterFailure: () => void) {
-    onReturn(() => {
-      void this.statusTotals.renew();
-      return this.checklists.renew();
-    });
-  }
+  constructor(private readonly afterFailure: () => void) {}
 
   /** On each visit. */
   enter(): void {

@@ -3,7 +3,6 @@ import type { ChecklistStore, ShipmentStoreList } from '@/interfaces/shipments/c
 import { SessionService } from '@/providers/session/session.service';
 import type { StoresQuery } from '@/providers/shipments/checklist-supplier-view.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { NoticeService } from '@/util/notice/notice.service';
 import { readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import type { ChecklistRow } from '@/util/shipments/checklist-row';
@@ -20,12 +19,12 @@ interface StoreListOptions {
 /** Stores of a shipment, page by page: how they are narrowed, and the way to the items of one. */
 export class StoreList {
   private readonly navigation = inject(NavigationService);
-  private readonly notice = inject(NoticeService);
   private readonly session = inject(SessionService);
   private readonly filter = signal<Filter>({});
   private isAppending = false;
 
   readonly stores = new PagedList((page) => this.readStores(page), {
+    covers: (page) => page === 1 || !!this.options.isNumbered,
     onFailure: () => this.options.onFailure({ wasAppending: this.isAppending }),
   });
   readonly isFiltered = computed(() => Object.values(this.filter()).flat().some(Boolean));
@@ -58,11 +57,6 @@ export class StoreList {
 
   private async readStores(page: number) {
     this.isAppending = page > 1 && !this.options.isNumbered;
-    const loading = this.isAppending ? null : this.notice.showLoading();
-    try {
-      return readPage(await this.options.read(this.checklist().id, { ...this.filter(), page }));
-    } finally {
-      void loading?.dismiss();
-    }
+    return readPage(await this.options.read(this.checklist().id, { ...this.filter(), page }));
   }
 }

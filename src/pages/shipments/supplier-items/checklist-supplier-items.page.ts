@@ -74,6 +74,7 @@ export class ChecklistSupplierItemsPage {
   protected readonly list = new PagedList((page) => this.readItems(page), {
     covers: (page) => page === 1,
     onLoaded: () => this.afterLoad(),
+    renews: (): boolean => !this.itemsChecked().length,
     onFailure: () => this.notice.showFeedback('Ops!', 'Não foi possivel carregar os itens.', 'error'),
   });
   protected readonly itemsChecked = computed(() => this.list.rows().filter(({ checked }) => checked()));

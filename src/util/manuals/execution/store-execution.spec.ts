@@ -6,6 +6,8 @@ import { ManualsService } from '@/providers/manuals/manuals.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { OpenPage } from '@/util/navigation/open-page';
+import { PageRef } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { StoreExecution } from './store-execution';
 
@@ -36,6 +38,7 @@ describe('StoreExecution', () => {
         { provide: ManualsService, useValue: read },
         { provide: NavigationService, useValue: { backToRoot: () => void steps.push('leave') } },
         { provide: NoticeService, useValue: { showError: tell } },
+        { provide: PageRef, useValue: new OpenPage('ManualsDetailsPage', undefined, async () => undefined) },
         { provide: TranslateService, useValue: {} },
       ],
     });

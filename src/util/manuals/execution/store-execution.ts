@@ -9,6 +9,7 @@ import { SingleWrite } from '@/util/failure/single-write';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
 import { watchShown } from '@/util/lifetime/while-shown';
+import { onReturn } from '@/util/navigation/page-ref';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { ManualEnd } from './manual-end';
@@ -51,7 +52,8 @@ export class StoreExecution {
   /** The newest refresh of each space's status, which alone counts. */
   private readonly refreshes = new Map<number, object>();
   private spacesRead: Promise<unknown> = Promise.resolve();
-  private readonly status = new LatestLoad(() => this.readStatus());
+  /** It is read with the tasks. */
+  private readonly status = new LatestLoad(() => this.readStatus(), { renews: false });
   private readonly tryAgain = this.lifetime.debounce(NEXT_TRY, (spaceId: number) =>
     this.refreshStatuses(spaceId),
   );
@@ -77,6 +79,13 @@ export class StoreExecution {
   readonly slideSelected = signal(0);
   /** The task on display. */
   readonly task = computed(() => this.resources().at(this.slideSelected()));
+
+  constructor() {
+    onReturn(async () => {
+      const areRead = await Promise.all(this.spaces().map(({ id }) => this.getSpaceStatus(id)));
+      return areRead.every(Boolean);
+    });
+  }
 
   begin(manual: Manual, storeId: number): void {
     this.manual = manual;
@@ -149,7 +158,7 @@ export class StoreExecution {
     const held = task.newest();
     const resources = recordOf(await this.manuals.getResources(task.spaceId));
     const stored = resources.find(({ id }) => id === task.resource.id);
-    if (stored && held === task.newest()) task.follow(stored.evidences);
+    if (stored && held === task.newest()) task.follow(stored);
     void this.getSpaceStatus(task.spaceId);
     await statusRead;
   }
@@ -179,7 +188,8 @@ export class StoreExecution {
     });
   }
 
-  private async getSpaceStatus(id: number): Promise<void> {
+  /** False where it cannot be read. */
+  private async getSpaceStatus(id: number): Promise<boolean> {
     const refresh = {};
     this.refreshes.set(id, refresh);
     try {
@@ -187,8 +197,10 @@ export class StoreExecution {
       await this.spacesRead;
       const status = recordOf(await this.manuals.getStoreSpaceStatus(id));
       if (this.refreshes.get(id) === refresh) this.changeSpace(id, { status });
+      return true;
     } catch (error) {
       await this.failure.report(error, () => undefined);
+      return false;
     }
   }
 
@@ -210,6 +222,9 @@ export class StoreExecution {
     const { manualStoreSpaceId } = this;
     const spaceSelectedId = this.spaceSelectedId();
     const statusRead = this.getManualStatus();
+    const known = new Map(
+      this.tasks.value()?.resources.map((task) => [task.resource.id, { task, newest: task.newest() }]),
+    );
     const resources = recordOf(await this.manuals.getResources(manualStoreSpaceId));
     // Before the status is known, nobody knows either what may be done with a task.
     if (!this.statusCode()) await statusRead;
@@ -219,7 +234,13 @@ export class StoreExecution {
     return {
       manualStoreSpaceId,
       spaceSelectedId,
-      resources: [...resources].sort(byOrder).map((resource) => new StoreTask(resource, manualStoreSpaceId)),
+      resources: [...resources].sort(byOrder).map((resource) => {
+        const held = known.get(resource.id);
+        if (held?.task.spaceId !== manualStoreSpaceId) return new StoreTask(resource, manualStoreSpaceId);
+        // An answer or an evaluation may have been sent meanwhile.
+        if (held.newest === held.task.newest()) held.task.follow(resource);
+        return held.task;
+      }),
       fiveStarImage: best?.image,
     };
   }

@@ -54,9 +54,10 @@ export class StoreTask {
     this.thread = signal(resource);
   }
 
-  /** Takes the answers that the server has by now. */
-  follow(answers: readonly Evidence[]): void {
-    this.answers.set(answers);
+  /** Takes the answers and the comments that the server has by now. */
+  follow(resource: ManualResource): void {
+    this.answers.set(resource.evidences);
+    this.thread.set(resource);
   }
 
   add(evidence: Evidence): void {
