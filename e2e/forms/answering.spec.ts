@@ -8,6 +8,7 @@ import { InstalledApp, IPHONE } from '../support/installed-app.ts';
 import { putAway, returnAt } from '../support/return-at.ts';
 import { SheetPage } from '../support/sheet-page.ts';
 import { hold, requestsTo } from '../support/requests.ts';
+import { signIn } from '../support/sign-in.ts';
 import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const SAVE = 'PUT /formStores/:id/answers';
@@ -247,27 +248,15 @@ test('a failed save stops the sending, and its answers outlast the page', async 
   expect(stored(form)).toEqual(['Sim', '12', 'Não', null]);
 });
 
-test('what was entered as the session ended is there after the next sign-in', async ({
-  app,
-  page,
-  server,
-}) => {
+test('what was entered as the session ended is there after the next sign-in', async ({ app, server }) => {
   const form = sampleForm(server, 'untouched');
   const sheet = await open(app, form);
   await sheet.field('caixas').fill('12');
   await sheet.field('caixas').blur();
   server.world.sessions.clear();
   await sheet.button('Salvar').click();
-  await app.notice.acknowledge('Algo deu errado');
-  await sheet.button('Voltar').click();
-  await app.notice.acknowledge('Algo deu errado');
-  await app.notice.answer('Sair mesmo assim');
   await app.notice.acknowledge('Sua sessão expirou');
-
-  await page.getByLabel('Seu e-mail').fill('loja@pelomar.example');
-  await page.getByLabel('Sua senha').fill('pelomar');
-  await page.getByLabel('Sua senha').press('Enter');
-  await app.see('HomeStorePage');
+  await signIn(app, 'loja');
   await sheet.openFromHome(form);
   await expect(sheet.field('caixas')).toHaveValue('12');
 });

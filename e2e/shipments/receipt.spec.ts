@@ -7,6 +7,7 @@ import { putAway } from '../support/return-at.ts';
 import { ShipmentLists } from '../support/shipment-lists.ts';
 import { samplePart } from '../support/shipments.ts';
 import { requestsTo } from '../support/requests.ts';
+import { signIn } from '../support/sign-in.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const ANSWER = 'PUT /checklists/stores/:id/items/:itemId/status';
@@ -173,7 +174,11 @@ test('what is sent again can be answered on a receipt that has stayed open', asy
   expect(part.lastDelivery!.verifiedAt).not.toBeNull();
 });
 
-test('answers outlast a phone that restarts the application, but not their page', async ({ app, page }) => {
+test('answers outlast the application on a phone and the session, but not their page', async ({
+  app,
+  page,
+  server,
+}) => {
   const { receipt } = await begin(app, 'Kit completo de liquidação');
   await receipt.button('Ver mais').click();
   await receipt.press(11, 'Não', 'Não recebi');
@@ -181,6 +186,9 @@ test('answers outlast a phone that restarts the application, but not their page'
   const restart = async () => {
     await putAway(page);
     await page.reload();
+    await reopen();
+  };
+  const reopen = async () => {
     await app.see('HomeStorePage');
     await app.goTo('ChecklistListingStorePage');
     await new ShipmentLists(app).openShipment('Kit completo de liquidação');
@@ -190,6 +198,14 @@ test('answers outlast a phone that restarts the application, but not their page'
   await expect(receipt.button('Salvar')).toBeEnabled();
   await receipt.button('Ver mais').click();
   await expect(receipt.cards.nth(11).getByLabel('Comentário')).toHaveValue('Faltou uma caixa');
+
+  server.world.sessions.clear();
+  await receipt.button('Salvar').click();
+  await app.notice.answer('Confirmar');
+  await app.notice.acknowledge('Sua sessão expirou');
+  await signIn(app, 'loja');
+  await reopen();
+  await expect(receipt.button('Salvar')).toBeEnabled();
 
   await receipt.button('Voltar').click();
   await app.notice.answer(/^Sair$/);

@@ -57,14 +57,16 @@ export class ReceiptItem {
   /** As the server last listed it, the line waits for the store's answer. */
   private readonly isOpen = computed(() => this.isUnanswered() && this.isDelivered());
   readonly isOnCarriage = computed(() => this.isUnanswered() && !this.isDelivered());
-  readonly canEdit = computed(() => this.isOpen() && this.terms.mayAnswer() && !this.isSaved());
+  private readonly isUnsaved = computed(() => this.isOpen() && !this.isSaved());
+  readonly canEdit = computed(() => this.isUnsaved() && this.terms.mayAnswer());
   /** Null until something is entered, and for a line on its way of which the store has counted nothing. */
   readonly newStatus = computed(() => {
     if (this.isOnCarriage() && this.record().lastStatus.receivedQuantity === null) return null;
     // What was saved on this visit stays as it was entered.
     return this.isOpen() || this.isSaved() ? this.entered() : storedAnswer(this.record());
   });
-  readonly unsavedAnswer = computed(() => (this.canEdit() ? this.entered() : null));
+  /** It outlasts the right to answer, which goes with the session. */
+  readonly unsavedAnswer = computed(() => (this.isUnsaved() ? this.entered() : null));
   readonly validItem = computed(() => {
     const answer = this.unsavedAnswer();
     return !answer || isValid(answer, this.quantity());

@@ -1,6 +1,7 @@
 import { computed, inject, linkedSignal, type Signal, signal } from '@angular/core';
 import type { ChecklistStatusEnum } from '@/Enums/checklist-status.enum';
 import { recordOf } from '@/http-service/record-of';
+import { statusOf } from '@/http-service/server-error';
 import type { ChecklistStore } from '@/interfaces/shipments/checklist-store';
 import type { ChecklistStoreItem, ChecklistStoreItemList } from '@/interfaces/shipments/checklist-store-item';
 import { SessionService } from '@/providers/session/session.service';
@@ -179,7 +180,12 @@ export class StoreReceipt implements ReceiptTerms {
 
   private async sendAll(): Promise<Outcome> {
     const failed: ReceiptItem[] = [];
-    for (const item of this.unsaved()) await this.sendAnswer(item).catch(() => failed.push(item));
+    for (const item of this.unsaved()) {
+      await this.sendAnswer(item).catch((error: unknown) => {
+        if (statusOf(error) === 401) throw error;
+        failed.push(item);
+      });
+    }
     // An answer may have arrived all the same, or another device may have given one.
     const isRead = await succeeds(this.readLines());
     if (failed.some((item) => !item.isStored())) return 'unsaved';
@@ -212,22 +218,31 @@ export class StoreReceipt implements ReceiptTerms {
 
   /** The goods may have come since the opener listed the shipment. */
   private async readDelivery(): Promise<void> {
-    this.lastDelivery.set(recordOf(await this.service.get(this.checklist().id)).lastDelivery);
+    const { lastDelivery } = recordOf(await this.service.get(this.checklist().id));
+    // What has come in it may not be listed.
+    if (lastDelivery?.id !== this.lastDelivery()?.id) await this.readLines();
+    this.lastDelivery.set(lastDelivery);
   }
 
   /**
-   * Goes on with what was unsaved when a phone ended the application, as it may do behind its camera. The device keeps
-   * that until the page is left, or the user signs out.
+   * Goes on with what was unsaved when a phone ended the application, as it may do behind its camera, or the server the
+   * session. The device keeps that until the page is left, or the user signs out.
    */
   private async takeUpAnswers(): Promise<void> {
-    const key = `receipt_${this.session.user()?.id}_${this.checklist().id}`;
+    const userId = this.session.user()?.id;
+    const key = `receipt_${userId}_${this.checklist().id}`;
     const kept = (await this.storage.get<readonly KeptAnswer[]>(key)) ?? [];
     this.known.set(kept.map(({ record, answer }) => new ReceiptItem(record, this, answer)));
-    this.lifetime.onHidden(() => {
+    const keep = () => {
       const unsaved = this.unsaved().map((item) => ({ record: item.record(), answer: item.unsavedAnswer() }));
-      void this.storage.set(key, unsaved);
-    });
-    this.lifetime.hold(() => () => void this.storage.remove(key));
+      return this.storage.set(key, unsaved);
+    };
+    this.lifetime.onHidden(() => void keep());
+    const leave = async () => {
+      const hasExpired = !this.session.user() && (await this.storage.getExpiredUser()) === userId;
+      await (hasExpired ? keep() : this.storage.remove(key));
+    };
+    this.lifetime.hold(() => () => void leave());
   }
 
   private async readItems(page: number): Promise<Page<ReceiptItem, Listing>> {

@@ -17,6 +17,7 @@ import { Action } from '@/util/failure/action';
 import { SingleWrite } from '@/util/failure/single-write';
 import { tellAndLeave } from '@/util/failure/tell-and-leave';
 import { StoredFileService } from '@/util/file/stored-file.service';
+import { FailureService } from '@/util/failure/failure.service';
 import { tellFormFailure } from '@/util/forms/tell-form-failure';
 import { LatestLoad } from '@/util/latest-load/latest-load';
 import { Lifetime } from '@/util/lifetime/lifetime';
@@ -63,6 +64,7 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
 
   private readonly forms = inject(FormsStoreService);
   private readonly drafts = inject(SheetDraftsService);
+  private readonly failure = inject(FailureService);
   private readonly files = inject(StoredFileService);
   private readonly navigation = inject(NavigationService);
   private readonly notice = inject(NoticeService);
@@ -77,10 +79,7 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
   private readonly opening = new LatestLoad(() => this.openForm(), {
     onFailure: (error) => this.failToOpen(error),
   });
-  private readonly working = new Action({
-    coversScreen: true,
-    onFailure: (error) => tellFormFailure(this.notice, error),
-  });
+  private readonly working = new Action({ coversScreen: true, onFailure: (error) => this.tell(error) });
   private readonly finishing = new SingleWrite();
 
   protected readonly sheet = this.opening.value;
@@ -154,7 +153,12 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
 
   private failToOpen(error: unknown): void {
     // A phone that wakes up on a new day may have no line yet: its sheet stays, and is read at the next return.
-    if (!this.sheet() || statusOf(error) !== 0) this.leave(error);
+    if (!this.sheet() || statusOf(error) !== 0) void this.failure.report(error, () => this.leave(error));
+  }
+
+  /** What was entered outlasts the end of the session: the next one of the same user goes on with the draft. */
+  private tell(error: unknown): void {
+    void this.failure.report(error, () => tellFormFailure(this.notice, error));
   }
 
   private async withDraft(): Promise<AnswerSheet> {
@@ -206,7 +210,7 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
     const sheet = this.sheet();
     if (!sheet?.editable) return true;
     sheet.leaveTextField();
-    this.storeEntries().catch((error) => tellFormFailure(this.notice, error));
+    this.storeEntries().catch((error) => this.tell(error));
     const pending = sheet.pendingRequiredQuestions();
     const isCovered = this.navigation.activePage() !== 'FormStoreDetailsPage';
     return pending <= 0 || isCovered || this.goToConfirmation(pending);
