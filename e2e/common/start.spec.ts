@@ -88,8 +88,8 @@ test('tells when the network goes away and when it is back', async ({ app, page,
   await context.setOffline(true);
   await expect(page.getByText('Você está sem internet')).toBeVisible();
   await page.goBack();
-  await app.see('HomePage');
   await app.seeNoDialog();
+  await app.see('HomePage');
   await context.setOffline(false);
   await app.notice.acknowledge('Sua conexão voltou.');
 
