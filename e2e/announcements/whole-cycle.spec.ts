@@ -6,7 +6,7 @@ import { AnnouncementWizard, AUDIO, DOCUMENT, film } from '../support/announceme
 import { openResults } from '../support/announcements.ts';
 import { dayFromToday } from '../support/calendar.ts';
 import { Recipients } from '../support/recipients.ts';
-import { type App, DESKTOP, expect, PHONE, test } from '../support/test.ts';
+import { ANIMATED, type App, DESKTOP, expect, PHONE, test } from '../support/test.ts';
 
 const TITLE = 'Semana do linho';
 const STRESSED = 'Montem antes de abrir.';
@@ -41,6 +41,8 @@ async function writeAndPublish(admin: App, group: string): Promise<void> {
   await wizard.publish();
   await admin.notice.acknowledge('O comunicado foi publicado.');
 }
+
+test.use(ANIMATED);
 
 test('an announcement is written, read with proof and measured, each step on its own screen', async ({
   app: author,

@@ -2,7 +2,7 @@ import type { Locator, Route } from '@playwright/test';
 import type { IndicatorsSummary } from '../../src/interfaces/dashboard/indicators-summary.ts';
 import { Api } from '../support/api.ts';
 import { hold, requestsTo } from '../support/requests.ts';
-import { type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
+import { ANIMATED, type App, expect, onDesktopAndPhone, PHONE, test } from '../support/test.ts';
 
 const SUMMARY = 'POST /indicatorsStores/resume';
 const REASONS = 'POST /indicatorsStores/reason';
@@ -23,7 +23,7 @@ const card = (app: App, heading: string | RegExp): Locator =>
   app.top.locator('pm-chart-card', { has: app.page.getByRole('heading', { name: heading }) });
 
 async function openIndicators(app: App): Promise<void> {
-  await app.open('admin');
+  await app.open('diretor');
   await app.goTo('DashReportPage');
 }
 
@@ -33,6 +33,8 @@ async function applyFilter(app: App): Promise<void> {
   await app.dialog.getByRole('button', { name: 'Aplicar filtros' }).click();
   await app.seeNoDialog();
 }
+
+test.use(ANIMATED);
 
 test('a director reads how the stores do, has an indicator explained, and compares spaces and categories', async ({
   app,

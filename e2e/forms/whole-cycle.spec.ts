@@ -5,7 +5,7 @@ import { FormWizard } from '../support/form-wizard.ts';
 import { samplePhoto } from '../support/manual-wizard.ts';
 import { Recipients } from '../support/recipients.ts';
 import { SheetPage } from '../support/sheet-page.ts';
-import { type App, expect, PHONE, test } from '../support/test.ts';
+import { ANIMATED, type App, expect, PHONE, test } from '../support/test.ts';
 
 const FORM = 'Ronda da manhã';
 const CHANGE = 'O troco está completo?';
@@ -42,6 +42,8 @@ async function writeAndActivate(admin: App): Promise<void> {
   await admin.notice.acknowledge('Checklist ativado com sucesso');
   await expect(lists.card(FORM)).toContainText('Ativo');
 }
+
+test.use(ANIMATED);
 
 test('a form is written, answered in two sittings, read and exported, each step on its own screen', async ({
   app: admin,

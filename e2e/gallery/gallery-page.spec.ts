@@ -9,8 +9,6 @@ const TOP_TEN = 'GET /views/top/likes/:id';
 const LIKE = 'POST /views/add/:id';
 const REACTIONS = 'GET /views/reaction/:id';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 test('on the desktop a space grows by its button, and the viewer goes on beyond it', async ({
   app,
   server,

@@ -5,7 +5,7 @@ import { pressAndWait } from '../support/press.ts';
 import { Recipients } from '../support/recipients.ts';
 import { StorePages } from '../support/store-pages.ts';
 import { TaskPage } from '../support/task-page.ts';
-import { type App, DESKTOP, expect, PHONE, test } from '../support/test.ts';
+import { ANIMATED, type App, DESKTOP, expect, PHONE, test } from '../support/test.ts';
 
 const MANUAL = 'Semana do linho';
 const WINDOW = 'Vitrine principal';
@@ -64,6 +64,8 @@ async function writeAndPublish(admin: App, group: string): Promise<void> {
   await admin.notice.answer('Publicar');
   await admin.notice.acknowledge('Manual publicado');
 }
+
+test.use(ANIMATED);
 
 test('a manual is written, answered, sent back, redone and approved, each step on its own screen', async ({
   app: admin,

@@ -1,7 +1,6 @@
 import { swipeLeft } from '../support/swipe.ts';
 import { expect, test } from '../support/test.ts';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
 test.beforeEach(({ app }) => app.openWorkbench('look'));
 
 test('slides are swiped, locked and moved; only near ones exist, and the height follows', async ({ app }) => {

@@ -7,7 +7,7 @@ import { ReceiptPage } from '../support/receipt-page.ts';
 import { Recipients } from '../support/recipients.ts';
 import { ShipmentLists } from '../support/shipment-lists.ts';
 import { ShipmentWizard } from '../support/shipment-wizard.ts';
-import { type App, expect, PHONE, test } from '../support/test.ts';
+import { ANIMATED, type App, expect, PHONE, test } from '../support/test.ts';
 
 const SHIPMENT = 'Kit de inverno';
 const REPORT = 'Vieram só três';
@@ -34,6 +34,8 @@ async function planAndPublish(admin: App): Promise<void> {
   await wizard.button('Voltar para os envios').click();
   await admin.see('HomePage');
 }
+
+test.use(ANIMATED);
 
 test('a shipment is planned, signed for, found short, resent and charted, each step on its own screen', async ({
   app: admin,

@@ -37,6 +37,9 @@ export const DESKTOP: Screen = {
 
 type Screen = typeof PHONE;
 
+/** With animations, as people have them. Most tests go without, which takes a quarter off their time. */
+export const ANIMATED = { contextOptions: { reducedMotion: 'no-preference' } } as const;
+
 /** The application as a test drives it. */
 export class App {
   readonly page: Page;
