@@ -8,8 +8,16 @@ import { whileChanging } from './while-changing';
  */
 export function answerOf<Answer>(overlay: Overlay): Promise<OverlayEventDetail<Answer>> {
   const opener = document.activeElement;
+  overlay.addEventListener('willPresent', () => queueMicrotask(() => takeFocus(overlay)), { once: true });
   overlay.addEventListener('willDismiss', () => letGo(overlay, opener), { once: true });
   return overlay.onWillDismiss<Answer>();
+}
+
+/** The kit does so once the overlay has moved in. One that moves away meanwhile would take the focus for lost. */
+function takeFocus(overlay: Overlay): void {
+  if (overlay.contains(document.activeElement)) return;
+  const dialog = overlay.shadowRoot?.querySelector<HTMLElement>('[role="dialog"][tabindex]') ?? overlay;
+  dialog.focus({ preventScroll: true });
 }
 
 /**
