@@ -54,7 +54,7 @@ export class AdvancedFiltersPage {
   protected readonly segmentationList = computed(() =>
     findSegments(this.progress.value()?.tree ?? [], this.textFilter()),
   );
-  /** It stays where the list still has it. */
+  /** Until the next visit it stays where the list still has it. */
   protected readonly level1Selected = linkedSignal<
     readonly SegmentFilterNode[],
     SegmentFilterNode | undefined
@@ -70,7 +70,7 @@ export class AdvancedFiltersPage {
 
   ionViewWillEnter(): void {
     this.tracking.screen('Acessou a página de filtros avançados');
-    void this.progress.reload();
+    void this.progress.reload().then(() => this.level1Selected.set(this.segmentationList().at(0)));
   }
 
   /** A search whose box is hidden would leave segments missing without a sign. */
