@@ -1,8 +1,7 @@
 import { type ApplicationConfig, provideBrowserGlobalErrorListeners, Sanitizer } from '@angular/core';
-import { mdTransitionAnimation } from '@ionic/core/components';
 import { provideTranslateLoader, provideTranslateService } from '@ngx-translate/core';
-import { dialogEnters, dialogLeaves } from '@/util/dialog/dialog-motion';
 import { PageSanitizer } from '@/util/markup/page-sanitizer';
+import { dialogEnters, dialogLeaves, pageMoves } from '@/util/navigation/motion';
 import { TextLoader } from '@/util/texts/text-loader';
 import { provideKit } from './kit';
 import { providePages } from './pages';
@@ -15,8 +14,7 @@ export const appConfig: ApplicationConfig = {
     provideKit({
       mode: 'md',
       useSetInputAPI: true,
-      // The kit would fetch it for the first press that opens a page.
-      navAnimation: mdTransitionAnimation,
+      navAnimation: pageMoves,
       modalEnter: dialogEnters,
       modalLeave: dialogLeaves,
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
