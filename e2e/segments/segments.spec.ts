@@ -73,6 +73,33 @@ test('users chosen before a search and during it join a segment and all below it
   await expect(rows(app).filter({ hasText: 'Moda' }).locator('.pm-chip').first()).toHaveText('2');
 });
 
+test('the choice of all users reaches those whose rows are not drawn yet', async ({ app, server }) => {
+  const { people } = server.world.networks[0];
+  people.splice(150);
+  segment(app, 'Moda').users.clear();
+  await app.open('admin');
+  await app.goTo('SegmentationPage');
+  await expect(rows(app)).toHaveCount(3);
+  // Pressed as soon as there are rows: nobody is as quick, but a slow computer takes its time for the others.
+  const drawn = app.page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const press = (_: unknown, observer: MutationObserver) => {
+          const rows = document.querySelectorAll('ion-modal pm-list-item').length;
+          if (!rows) return;
+          observer.disconnect();
+          document.querySelector<HTMLElement>('ion-modal pm-list-header button')!.click();
+          resolve(rows);
+        };
+        new MutationObserver(press).observe(document.body, { childList: true, subtree: true });
+      }),
+  );
+  await button(app.top, 'Usuários: Moda').click();
+  expect(await drawn).toBeLessThan(people.length);
+  await button(app.dialog, 'Confirmar').click();
+  await expect.poll(() => segment(app, 'Moda').users.size).toBe(people.length);
+});
+
 test('users stay ticked while a new name of their segment is on its way', async ({ app, page, server }) => {
   server.world.networks[0].people.splice(45);
   segment(app, 'Moda').users.clear();

@@ -3,6 +3,7 @@ import { booleanAttribute, Component, inject, input, output } from '@angular/cor
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconTextBlue } from '@/icons/icons/next-blue.icon';
+import { GraduallyPipe } from '@/pipes/gradually.pipe';
 import { PlatformService } from '@/util/platform/platform.service';
 import type { AnswerRow } from './answer-row';
 
@@ -12,7 +13,7 @@ import type { AnswerRow } from './answer-row';
  */
 @Component({
   selector: 'pm-answer-list',
-  imports: [IconTextBlue, IonIcon, NgTemplateOutlet, TranslatePipe],
+  imports: [GraduallyPipe, IconTextBlue, IonIcon, NgTemplateOutlet, TranslatePipe],
   templateUrl: './answer-list.component.html',
   styleUrl: './answer-list.component.scss',
   host: { class: 'pm-stack tight', '[class.web]': 'isWeb' },

@@ -1,13 +1,14 @@
 import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
+import { GraduallyPipe } from '@/pipes/gradually.pipe';
 
 /** People as a row of overlapping photos, `--avatar-size` wide, closed by the number of those not drawn. */
 @Component({
   selector: 'pm-user-round-photo-list',
-  imports: [AvatarComponent, TranslatePipe],
+  imports: [AvatarComponent, GraduallyPipe, TranslatePipe],
   template: `
-    @for (user of list(); track $index) {
+    @for (user of list() | gradually; track $index) {
       <pm-avatar [src]="user.image" />
     } @empty {
       <span class="pm-muted">{{ 'common.none_selected' | translate }}</span>

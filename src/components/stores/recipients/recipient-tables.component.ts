@@ -5,6 +5,7 @@ import { FoldCardComponent } from '@/components/fold-card/fold-card.component';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { SortHeaderComponent } from '@/components/table/sort-header.component';
 import { TableComponent } from '@/components/table/table.component';
+import { GraduallyPipe } from '@/pipes/gradually.pipe';
 import { compareItemsString, readSort, type SortOrder } from '@/util/sort/sort';
 import type { RecipientChoice } from '@/util/stores/recipient-choice';
 import type { StoreSection } from '@/util/stores/store-sections';
@@ -24,6 +25,7 @@ interface Table extends StoreSection {
   imports: [
     CommonEmptyListingComponent,
     FoldCardComponent,
+    GraduallyPipe,
     ListStateComponent,
     SortHeaderComponent,
     TableComponent,

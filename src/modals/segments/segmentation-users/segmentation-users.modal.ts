@@ -13,6 +13,7 @@ import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { CompanyUserRow } from '@/interfaces/segments/company-user-row';
 import type { Segment } from '@/util/segments/segment';
 import type { SegmentUser } from '@/interfaces/segments/segment-records';
+import { GraduallyPipe } from '@/pipes/gradually.pipe';
 import { SegmentationService } from '@/providers/segments/segmentation.service';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import { FilterItem } from '@/util/filters/filter-item';
@@ -29,6 +30,7 @@ type UserItem = FilterItem<CompanyUserRow>;
   imports: [
     CheckComponent,
     DialogFrame,
+    GraduallyPipe,
     GroupChatIcon,
     IonIcon,
     ItemComponent,

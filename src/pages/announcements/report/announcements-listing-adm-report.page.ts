@@ -11,6 +11,7 @@ import type { Announcement, AnnouncementStoreStatus } from '@/interfaces/announc
 import type { ReportedGroup, ResultsTab } from '@/interfaces/announcements/announcement-results';
 import { CountedPipe } from '@/pipes/counted.pipe';
 import { DateFormatPipe } from '@/pipes/date-format.pipe';
+import { GraduallyPipe } from '@/pipes/gradually.pipe';
 import { AnnouncementsAdmService } from '@/providers/announcements/announcements-adm.service';
 import type { Tone } from '@/theme/tone';
 import { tellAndLeave } from '@/util/failure/tell-and-leave';
@@ -39,6 +40,7 @@ const FILTER_FIELDS: Partial<Record<ResultsTab | '', 'groups' | 'responsibles' |
     CallButtonComponent,
     CountedPipe,
     DateFormatPipe,
+    GraduallyPipe,
     IonContent,
     IonIcon,
     TitleBarComponent,

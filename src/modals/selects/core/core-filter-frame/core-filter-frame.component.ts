@@ -2,6 +2,7 @@ import { Component, input, type Signal, type WritableSignal } from '@angular/cor
 import { TranslatePipe } from '@ngx-translate/core';
 import { ListStateComponent } from '@/components/list-state/list-state.component';
 import { SearchBoxComponent } from '@/components/search-box/search-box.component';
+import { GraduallyPipe } from '@/pipes/gradually.pipe';
 import { DialogFrame } from '@/util/dialog/dialog-frame/dialog-frame';
 import type { SelectionGroup, SelectionRow, SelectionTexts } from '../selection';
 
@@ -31,7 +32,7 @@ export interface SelectionDialog {
  */
 @Component({
   selector: 'core-filter-frame',
-  imports: [DialogFrame, ListStateComponent, SearchBoxComponent, TranslatePipe],
+  imports: [DialogFrame, GraduallyPipe, ListStateComponent, SearchBoxComponent, TranslatePipe],
   templateUrl: './core-filter-frame.component.html',
   styleUrl: './core-filter-frame.component.scss',
 })
