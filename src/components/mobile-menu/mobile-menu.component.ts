@@ -4,7 +4,9 @@ import { Component, input } from '@angular/core';
 @Component({
   selector: 'pm-mobile-menu',
   template: `@if (!isWeb()) {
-    <nav><ng-content /></nav>
+    <nav>
+      <div class="entries"><ng-content /></div>
+    </nav>
   }`,
   styleUrl: './mobile-menu.component.scss',
 })

@@ -3,7 +3,7 @@ import { CountComponent } from '@/components/count/count.component';
 import { FigureTileComponent } from '@/components/figure-tile/figure-tile.component';
 import type { CardCounter } from '@/interfaces/manuals/manual';
 
-/** The tiles on a manual's card: its stores or spaces by status, with their unread comments. `--columns` sets a row. */
+/** The tiles on a manual's card: its stores or spaces by status, with their unread comments. */
 @Component({
   selector: 'pm-card-counters',
   imports: [CountComponent, FigureTileComponent],
@@ -22,13 +22,7 @@ import type { CardCounter } from '@/interfaces/manuals/manual';
       </button>
     }
   `,
-  styles: `
-    :host {
-      display: grid;
-      grid-template-columns: repeat(var(--columns, 3), minmax(0, 1fr));
-      gap: var(--pm-space-2);
-    }
-  `,
+  host: { class: 'pm-grid pm-tiles' },
 })
 export class CardCountersComponent<Counter extends CardCounter = CardCounter> {
   readonly counters = input.required<readonly Counter[]>();
