@@ -8,6 +8,7 @@ import { SessionService } from '@/providers/session/session.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { StoredFileService } from '@/util/file/stored-file.service';
 import { NavigationService } from '@/util/navigation/navigation.service';
+import { OpenPage } from '@/util/navigation/open-page';
 import { PageRef } from '@/util/navigation/page-ref';
 import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService, type SheetOption } from '@/util/notice/option-sheet.service';
@@ -43,10 +44,11 @@ function open(views = ALL, others: readonly string[] = []) {
       },
       { provide: QuestionService, useValue: { confirmByTyping: async () => true } },
       { provide: ElementRef, useValue: new ElementRef(document.createElement('div')) },
-      ...[FailureService, PageRef, StoredFileService, TranslateService].map((provide) => ({
-        provide,
-        useValue: {},
-      })),
+      ...[FailureService, StoredFileService, TranslateService].map((provide) => ({ provide, useValue: {} })),
+      {
+        provide: PageRef,
+        useValue: new OpenPage('AnnouncementsListingAdmDetailPage', undefined, async () => undefined),
+      },
     ],
   });
   const results = TestBed.inject(AnnouncementResults);
