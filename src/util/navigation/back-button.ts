@@ -13,7 +13,7 @@ interface Registration {
 type KitOverlay = HTMLIonModalElement | HTMLIonAlertElement;
 
 const KIT_OVERLAYS = ['ion-alert', 'ion-loading', 'ion-action-sheet', 'ion-modal', 'ion-popover']
-  .map((name) => `${name}:not(.overlay-hidden)`)
+  .map((name) => `${name}:not(.overlay-hidden, .leaving)`)
   .join();
 
 export function topOverlay(): KitOverlay | undefined {
@@ -39,7 +39,7 @@ export class BackButton {
   press(): boolean {
     const overlay = topOverlay();
     const registration = this.registrations.findLast(({ owner }) =>
-      overlay ? overlay.contains(owner) : !owner.closest('.overlay-hidden, .ion-page-hidden'),
+      overlay ? overlay.contains(owner) : !owner.closest('.overlay-hidden, .leaving, .ion-page-hidden'),
     );
     if (registration) registration.handler();
     else if (overlay?.backdropDismiss) void overlay.dismiss(undefined, 'backdrop');
