@@ -4,6 +4,7 @@ import { Api } from '../support/api.ts';
 import { ManualWizard } from '../support/manual-wizard.ts';
 import { draft } from '../support/manuals.ts';
 import { Recipients } from '../support/recipients.ts';
+import { hold } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 async function openStep(app: App, wizard: string): Promise<Recipients> {
@@ -83,6 +84,28 @@ test('failed groups and failed stores are asked for again, and a long list is wh
   await expect(rows).toHaveCount(500);
   await rows.last().click();
   await expect(recipients.count).toHaveText('499 lojas selecionadas');
+});
+
+test('a group that is pressed while the one before is still loading is chosen, too, and a double press counts once', async ({
+  app,
+  page,
+}) => {
+  const recipients = await openManualStep(app);
+  const [first, second] = ['Lojas piloto', 'Todas as lojas'].map((name) => recipients.badge(name));
+  const [pressFirst, pressSecond] = await Promise.all(
+    [first, second].map(async (badge) => {
+      const { x, y } = (await badge.boundingBox())!;
+      return () => page.mouse.click(x + 10, y + 10);
+    }),
+  );
+  const { letGo } = await hold(page, '**/groups/get_stores_by_group*', { times: 1 });
+  await pressFirst();
+  // It would be seen after a moment.
+  await page.locator('ion-loading').evaluate((notice) => notice.style.setProperty('--waited', '-100s'));
+  await pressSecond();
+  await pressFirst();
+  letGo();
+  for (const badge of [first, second]) await expect(badge).toHaveAttribute('aria-pressed', 'true');
 });
 
 test('tables are sorted, folded and filtered by place', async ({ app, page }) => {

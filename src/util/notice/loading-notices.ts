@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { createAnimation } from '@ionic/core/components';
 import { TranslateService } from '@ngx-translate/core';
+import { EarlyPress } from './early-press';
 
 /** The loading notice that one caller opened; nobody else closes it. */
 export interface LoadingHandle {
@@ -26,6 +27,7 @@ const atOnce = () => createAnimation();
 export class LoadingNotices {
   private readonly controller = inject(LoadingController);
   private readonly translate = inject(TranslateService);
+  private readonly earlyPress = new EarlyPress();
 
   private open = 0;
   private waitBegan = 0;
@@ -50,7 +52,9 @@ export class LoadingNotices {
         const patience = setTimeout(() => (overlay.backdropDismiss = true), LONG_WAIT);
         void overlay.onDidDismiss().then(() => {
           clearTimeout(patience);
-          if (!--this.open) this.waitEnded = performance.now();
+          if (--this.open) return;
+          this.waitEnded = performance.now();
+          this.earlyPress.release();
         });
         return overlay;
       });

@@ -1,0 +1,63 @@
+/** Pixels that lie between two quick taps of one finger. */
+const TREMBLE = 24;
+
+interface HeldPress {
+  readonly target: Element;
+  /** Where the target was pressed, from its corner: it may move before its turn comes. */
+  readonly x: number;
+  readonly y: number;
+}
+
+/**
+ * The loading notice covers the screen before it is seen. A press that it takes until then is meant for what lies
+ * beneath, and gets there once the work is done; but not the second of two quick presses on one thing.
+ */
+export class EarlyPress {
+  /** The last press that has reached its target. */
+  private former?: MouseEvent;
+  private held?: HeldPress;
+
+  constructor() {
+    document.addEventListener('click', (press) => this.note(press), true);
+  }
+
+  /** Nothing covers the screen any more. Whoever has waited for the work goes on first. */
+  release(): void {
+    const { held } = this;
+    this.held = undefined;
+    if (held) setTimeout(() => repeat(held));
+  }
+
+  private note(press: MouseEvent): void {
+    const notice = (press.target as Element).closest('ion-loading');
+    if (!notice) this.former = press;
+    else if (!isSeen(notice) && !this.isSecond(press)) this.held = pressBeneath(press);
+  }
+
+  private isSecond({ clientX, clientY }: MouseEvent): boolean {
+    const { former } = this;
+    return !!former && Math.hypot(clientX - former.clientX, clientY - former.clientY) < TREMBLE;
+  }
+}
+
+function isSeen(notice: Element): boolean {
+  return getComputedStyle(notice.querySelector('.loading-wrapper')!).opacity === '1';
+}
+
+function pressBeneath({ clientX, clientY }: MouseEvent): HeldPress | undefined {
+  const pressed = document.elementsFromPoint(clientX, clientY);
+  const target = pressed.find((element) => !element.closest('ion-loading'));
+  if (!target) return undefined;
+  const { x, y } = target.getBoundingClientRect();
+  return { target, x: clientX - x, y: clientY - y };
+}
+
+/** Unless the target has gone, or something else covers it. */
+function repeat({ target, x, y }: HeldPress): void {
+  const box = target.getBoundingClientRect();
+  const [clientX, clientY] = [box.x + x, box.y + y];
+  if (document.elementFromPoint(clientX, clientY) !== target) return;
+  target.closest<HTMLElement>('a, button, input, textarea, [tabindex]')?.focus({ preventScroll: true });
+  const press = { clientX, clientY, bubbles: true, cancelable: true, composed: true };
+  target.dispatchEvent(new MouseEvent('click', press));
+}
