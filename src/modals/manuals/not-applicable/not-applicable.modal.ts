@@ -69,7 +69,7 @@ export class NotApplicableModal implements OnInit {
     if (this.platform.isApp) void this.speech.hasPermission().catch(console.debug);
   }
 
-  ionViewDidEnter(): void {
+  ionViewWillEnter(): void {
     this.notice
       .whileLoading(() => this.getReasons())
       .catch((error: unknown) => this.failure.report(error, () => this.leave()));
