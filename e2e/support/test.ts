@@ -37,7 +37,7 @@ export const DESKTOP: Screen = {
 
 type Screen = typeof PHONE;
 
-/** With animations, as people have them. Most tests go without, which takes a quarter off their time. */
+/** With animations, as people have them. Most tests go without, which takes a third off their time. */
 export const ANIMATED = { contextOptions: { reducedMotion: 'no-preference' } } as const;
 
 /** The application as a test drives it. */
