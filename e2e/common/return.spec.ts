@@ -1,6 +1,7 @@
 import { evaluate, sendToStore } from '../../server/company/evaluation/evaluating.ts';
 import { manualsOf } from '../../server/company/manuals/manuals.ts';
 import { notify } from '../../server/company/notifications/notifications.ts';
+import { AnnouncementReader } from '../support/announcement-reader.ts';
 import { openResults, sampleAnnouncement } from '../support/announcements.ts';
 import { ChatList, Chats } from '../support/chat.ts';
 import { FormLists } from '../support/form-lists.ts';
@@ -67,6 +68,13 @@ const ON_A_PHONE: readonly Night[] = [
     evening: 'Aguardando aprovação',
     overnight: sendBack,
     morning: 'Reprovado',
+  },
+  {
+    page: 'an announcement',
+    open: (app) => new AnnouncementReader(app).open('loja', 'Metas'),
+    evening: /metas do mês/i,
+    overnight: (app) => (sampleAnnouncement(app.server, 'Metas').title = 'Novas metas'),
+    morning: /novas metas/i,
   },
   {
     page: 'the conversations',

@@ -12,10 +12,11 @@ import { TypeNotificationEnum } from '@/interfaces/modal-notification';
 import { SessionService } from '@/providers/session/session.service';
 import { AlertService } from '@/util/alert/alert.service';
 import { AnnouncementUtils } from '@/util/announcements/announcement-utils';
+import { LatestLoad } from '@/util/latest-load/latest-load';
 import { watchShown } from '@/util/lifetime/while-shown';
 import { onBackButton } from '@/util/navigation/back-button';
 import { NavigationService } from '@/util/navigation/navigation.service';
-import { PageRef } from '@/util/navigation/page-ref';
+import { onReturn, PageRef } from '@/util/navigation/page-ref';
 import { NetworkService } from '@/util/network/network.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { PhotoswipeService } from '@/util/photos/photoswipe.service';
@@ -69,9 +70,12 @@ export class AnnouncementListingStoreDetailPage implements OnInit {
   protected readonly mark = signal(false);
   protected readonly stopAudio = signal(false);
 
+  /** For whoever comes back to it after a while. */
+  private readonly renewed = new LatestLoad(() => this.reading.readStored());
+  private readonly held = computed((): ShownAnnouncement => this.renewed.value() ?? this.announcement());
   /** The record with the latest metrics, and with what its opener has not worked out. */
   protected readonly shown = computed(() => {
-    const announcement = this.announcement();
+    const announcement = this.held();
     const view = { isWeb: true, isAdm: !this.reading.isStore() };
     return {
       image: announcement.covers.at(0)?.url,
@@ -82,11 +86,12 @@ export class AnnouncementListingStoreDetailPage implements OnInit {
   });
   protected readonly tags = computed(() => [
     ...this.shown().tagsInfo.filter(({ icon }) => icon === TagInfoIconEnum.TIME),
-    AnnouncementUtils.readingTimeTag(this.announcement(), this.texts),
+    AnnouncementUtils.readingTimeTag(this.held(), this.texts),
   ]);
 
   constructor() {
     onBackButton(() => this.goBack());
+    onReturn(() => this.renewed.renew());
   }
 
   ngOnInit(): void {

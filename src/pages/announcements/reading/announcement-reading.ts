@@ -99,7 +99,8 @@ export class AnnouncementReading {
     this.progress().follow(attachments);
   }
 
-  private async readStored(): Promise<Announcement> {
+  /** As the server has it by now. */
+  async readStored(): Promise<Announcement> {
     return recordOf(await this.announcements.getAnnouncementsView(this.announcement().id));
   }
 }
