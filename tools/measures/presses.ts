@@ -45,27 +45,27 @@ const ROADS: readonly Road[] = [
         button: (app) =>
           new StorePages(app).wayTo(sampleExecution(app.server.world.networks[0], 'EM').manual),
         wanted: '[space-card]',
-        atMost: 2500,
+        atMost: 600,
       },
       {
         name: 'Store, manual > tasks of a space',
         button: (app) => new StorePages(app).spaces.first(),
         wanted: 'pm-manual-task h3',
-        atMost: 2500,
+        atMost: 500,
       },
       {
         name: 'Store, home > checklist',
         before: (app) => app.goTo('HomeStorePage'),
         button: (app) => app.top.getByRole('button', { name: sampleForm(app.server, 'untouched').name }),
         wanted: 'pm-question-list',
-        atMost: 1500,
+        atMost: 450,
       },
       {
         name: 'Store, "Salvar" in a checklist > told',
         before: (app) => app.top.locator('pm-question-list [aria-pressed="false"]').first().click(),
         button: (app) => new SheetPage(app).button('Salvar'),
         wanted: 'ion-modal.notice',
-        atMost: 1500,
+        atMost: 650,
       },
     ],
   },
@@ -78,20 +78,20 @@ const ROADS: readonly Road[] = [
         before: (app) => app.goTo('FormAdmListingPage'),
         button: (app) => app.top.locator('ion-segment-button', { hasText: 'Rascunhos' }),
         wanted: '[pm-form-card]',
-        atMost: 1000,
+        atMost: 200,
       },
       {
         name: 'Head office, draft > checklist wizard',
         before: (app) => new FormLists(app).showOptions(sampleForm(app.server, 'draft').name),
         button: (app) => app.sheet.entries.filter({ hasText: 'Editar checklist' }),
         wanted: 'wizard-basic-data-step input',
-        atMost: 3000,
+        atMost: 700,
       },
       {
         name: 'Head office, wizard > next step',
         button: (app) => new FormWizard(app).button('Próximo'),
         wanted: 'wizard-stores-step pm-recipients li',
-        atMost: 1000,
+        atMost: 400,
       },
     ],
   },
@@ -107,7 +107,7 @@ const ROADS: readonly Road[] = [
         },
         button: (app) => app.top.locator('notification-item').getByRole('button').first(),
         wanted: '.verdict',
-        atMost: 3000,
+        atMost: 800,
       },
       {
         // With the second for which the page shows each verdict.
@@ -115,7 +115,7 @@ const ROADS: readonly Road[] = [
         before: (app) => new TaskPage(app).card.getByRole('button', { name: 'Aprovar', exact: true }).click(),
         button: (app) => app.notice.shown.getByRole('button', { name: 'Confirmar' }),
         wanted: '.verdict[aria-pressed="true"]',
-        atMost: 3000,
+        atMost: 1600,
       },
     ],
   },
@@ -129,7 +129,7 @@ const ROADS: readonly Road[] = [
           new ShipmentLists(app).openDeliveries('Etiquetas de remarcação', 'Registrar entrega'),
         button: (app) => new ShipmentLists(app).row('Em transporte').getByRole('button').first(),
         wanted: 'page-delivery-create .pm-card',
-        atMost: 3000,
+        atMost: 500,
       },
       {
         name: 'Carrier, delivery > registered',
@@ -141,7 +141,7 @@ const ROADS: readonly Road[] = [
         },
         button: (app) => app.dialog.getByRole('button', { name: 'Eu Confirmo' }),
         wanted: 'ion-modal.notice',
-        atMost: 3000,
+        atMost: 650,
       },
     ],
   },
@@ -154,14 +154,14 @@ const ROADS: readonly Road[] = [
         before: (app) => menuOf(app).getByRole('button', { name: 'Manuais', exact: true }).click(),
         button: (app) => menuOf(app).getByRole('button', { name: 'Indicadores e ranking' }),
         wanted: 'pm-summary-tab canvas',
-        atMost: 3000,
+        atMost: 800,
       },
       {
         name: 'Reader of reports, filter > indicators',
         before: (app) => app.top.getByRole('button', { name: 'Aplicar filtros' }).click(),
         button: (app) => app.dialog.getByRole('button', { name: 'Aplicar filtros' }),
         wanted: 'pm-summary-tab canvas',
-        atMost: 3000,
+        atMost: 500,
       },
     ],
   },
@@ -213,7 +213,7 @@ export default async function measurePresses(bench: Bench): Promise<void> {
     times.reduce((sum, time) => sum + time, 0),
   );
   const name = `Head office, ${PAGES.length} pages, each for the first time, together`;
-  bench.report(name, Math.min(...together), 'ms', { atMost: 35_000 });
+  bench.report(name, Math.min(...together), 'ms', { atMost: 12_500 });
 }
 
 async function inRounds(measure: () => Promise<number[]>): Promise<number[][]> {
