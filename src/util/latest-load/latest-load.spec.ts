@@ -80,6 +80,19 @@ describe('LatestLoad', () => {
     expect(onFailure).not.toHaveBeenCalled();
   });
 
+  it('renews again where the value has changed meanwhile, which the answer may lack', async () => {
+    const first = load.reload();
+    requests[0].answer();
+    await first;
+    const renewal = load.renew();
+    load.update(() => 'changed here');
+    requests[1].answer();
+    await vi.waitFor(() => expect(requests).toHaveLength(3));
+    expect(load.value()).toBe('changed here');
+    requests[2].answer('new');
+    expect([await renewal, load.value()]).toEqual([true, 'new']);
+  });
+
   it('tells nothing to a page that is gone', async () => {
     const first = load.reload();
     TestBed.resetTestingModule();

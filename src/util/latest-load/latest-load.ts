@@ -59,10 +59,13 @@ export class LatestLoad<Value> implements Reading {
    */
   async renew(): Promise<boolean> {
     const { newest, askedAt } = this;
+    const held = this.held();
     this.askedAt = Date.now();
     try {
       const value = await this.load();
       if (newest !== this.newest) return false;
+      // The answer may lack what has changed here meanwhile.
+      if (held !== this.held()) return await this.renew();
       this.held.set(value);
       this.failed.set(false);
       return true;
