@@ -66,8 +66,12 @@ const ON_A_PHONE: readonly Night[] = [
     page: "a store's tasks",
     open: (app) => new TaskPage(app).openAsStore(sentIn(app).execution),
     evening: 'Aguardando aprovação',
-    overnight: sendBack,
-    morning: 'Reprovado',
+    overnight: (app) => {
+      sendBack(app);
+      const [manual] = manualsOf(app.server.world.networks[0]).all;
+      manual.outline.spaces[0].tasks[0].orientation = 'Três manequins';
+    },
+    morning: /Reprovado.*Três manequins/s,
   },
   {
     page: 'an announcement',

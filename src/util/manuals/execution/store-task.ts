@@ -24,6 +24,7 @@ const TONES: Readonly<Record<TaskState, Tone>> = {
 
 /** A task with the answers that one store has given to it. The strip, the card and what acts on it share the object. */
 export class StoreTask {
+  private readonly task: WritableSignal<ManualResource>;
   private readonly answers: WritableSignal<readonly Evidence[]>;
   /** The task's own thread; each answer has another. */
   readonly thread: WritableSignal<Pick<ManualResource, 'lastComment' | 'unreadComments'>>;
@@ -44,18 +45,24 @@ export class StoreTask {
   readonly takesAnswer = computed(() => this.state() !== 'waiting' && this.state() !== 'aproved');
   readonly isEvaluated = computed(() => this.state() === 'aproved' || this.state() === 'reproved');
 
-  /** `resource` stays as it was loaded; its answers and counts live on in the signals. */
   constructor(
-    readonly resource: ManualResource,
+    resource: ManualResource,
     /** Its space as the store has it. */
     readonly spaceId: number,
   ) {
+    this.task = signal(resource);
     this.answers = signal(resource.evidences);
     this.thread = signal(resource);
   }
 
-  /** Takes the answers and the comments that the server has by now. */
+  /** As the server last sent it; its answers and counts live on in the signals. */
+  get resource(): ManualResource {
+    return this.task();
+  }
+
+  /** Takes what the server has by now: the task, its answers and their comments. */
   follow(resource: ManualResource): void {
+    this.task.set(resource);
     this.answers.set(resource.evidences);
     this.thread.set(resource);
   }
