@@ -182,20 +182,25 @@ test('a sheet that stays open overnight is read anew, and takes no answers into 
   const sheet = await open(app, form);
   await sheet.option('letreiro', 'Não').click();
   await sheet.field('conferiu').fill('Rita');
+  await sheet.button('Página 2').click();
   await returnAt(page, 7, 1);
   await expect.poll(() => requestsTo(server, 'GET /formStores/:id')).toHaveLength(2);
   await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(sheet.option('mesa de entrada', 'N/A')).toBeVisible();
+  await sheet.button('Página 1').click();
   await expect(sheet.field('conferiu')).toHaveValue('Rita');
 
   form.daysRepetition = 1;
   // A phone that wakes up may have no line yet.
-  server.next('GET /formStores/:id', { drop: true });
+  await page.route('**/formStores/*', (route) => route.abort());
+  const lost = page.waitForEvent('requestfailed');
   await returnAt(page, 7, 2);
-  await expect.poll(() => requestsTo(server, 'GET /formStores/:id')).toHaveLength(3);
+  await lost;
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await expect(sheet.option('letreiro', 'Não')).toHaveAttribute('aria-pressed', 'true');
+  await page.unrouteAll();
   await putAway(page);
-  await expect.poll(() => requestsTo(server, 'GET /formStores/:id')).toHaveLength(4);
+  await expect.poll(() => requestsTo(server, 'GET /formStores/:id')).toHaveLength(3);
   await returnAt(page, 8, 2);
   await expect(app.top.getByText('0,00%', { exact: true })).toBeVisible();
   await expect(sheet.option('letreiro', 'Não')).toHaveAttribute('aria-pressed', 'false');

@@ -148,6 +148,9 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
       );
       void question.photos.load();
     }
+    const former = this.sheet();
+    // A new round has no answers yet, and begins on its first page.
+    if (former && sheet.answeredQuestions()) sheet.goOnFrom(former);
     return sheet;
   }
 

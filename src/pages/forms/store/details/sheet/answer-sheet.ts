@@ -94,6 +94,16 @@ export class AnswerSheet {
     active.set(categories.find(({ record }) => record.id === id));
   }
 
+  /** Opens it where the user was in `former`, the same sheet as it was read before. */
+  goOnFrom(former: AnswerSheet): void {
+    const { number, active } = former.selectedSection();
+    const section = this.sections.find((one) => one.number === number);
+    const category = section?.categories.find(({ record }) => record.id === active()?.record.id);
+    if (!section || !category) return;
+    section.active.set(category);
+    this.selectedSection.set(section);
+  }
+
   /** Counts the text that is being written: neither a phone's back button nor a tap on an iPhone takes the focus. */
   leaveTextField(): void {
     for (const question of this.questions) question.onBlurTextField();
