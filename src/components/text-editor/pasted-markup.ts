@@ -2,7 +2,7 @@ import { buildOrderedListAttrsFromMarker, getListMarker } from '@tiptap/extensio
 import { isDark, isGrey } from '@/theme/contrast';
 import { BLOCKS, editableMarkup } from './editable-markup';
 
-/** A tag that only the program knows from which the text comes, such as "o:p". Nothing may end it. */
+/** A tag that only the program knows from which the text comes, such as "o:p". It may have no end. */
 const FOREIGN_TAG = /<\/?[a-z]\w*[:-][^<>]*>/gi;
 /** The number of a line, as "2." or "(b)". One such as "1.1." is of a list that no page can write. */
 const NUMBER = /^\(?(\d+|[a-z]+(?=[.)]))[.)]?$/i;
