@@ -47,6 +47,19 @@ test('what happens again while its notice closes is told again', async ({ page }
   await expect(page.getByRole('dialog', { name: 'Saved' })).toBeFocused();
 });
 
+test('a key that is pressed twice closes a notice, and does not press its opener', async ({ app, page }) => {
+  await page.clock.install();
+  await open(page, 'feedback');
+  await expect(page.getByRole('dialog', { name: 'Saved' })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Fechar' })).toBeFocused();
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Enter');
+  await page.clock.resume();
+  await app.seeNoDialog();
+});
+
 test('the desktop closes a question by no click outside and answers once it is closed', async ({
   app,
   page,

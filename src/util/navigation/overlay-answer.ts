@@ -2,6 +2,9 @@ import type { OverlayEventDetail } from '@ionic/core/components';
 import type { Overlay } from './open-overlays';
 import { whileChanging } from './while-changing';
 
+/** A second press within this time (milliseconds) was begun before the first could be seen to have closed anything. */
+const DOUBLE_PRESS = 300;
+
 /**
  * What the user closes an overlay with; to be asked for before it is shown. The answer counts as it is given: the opener
  * works on while the overlay still moves away.
@@ -30,4 +33,18 @@ function letGo(overlay: Overlay, opener: Element | null): void {
   overlay.classList.add('leaving', 'ion-disable-focus-trap');
   overlay.querySelector('.ion-page')?.setAttribute('inert', '');
   if (hadFocus && opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+  ignoreSecondPress(opener);
+}
+
+/** The second half of a double click would hit what lies beneath, and a second press of a key the opener. */
+function ignoreSecondPress(opener: Element | null): void {
+  const ignore = (press: MouseEvent) => {
+    const isByKey = press.detail === 0 && press.isTrusted;
+    if (press.detail > 1 || (isByKey && press.target === opener)) {
+      press.preventDefault();
+      press.stopImmediatePropagation();
+    }
+  };
+  document.addEventListener('click', ignore, true);
+  setTimeout(() => document.removeEventListener('click', ignore, true), DOUBLE_PRESS);
 }
