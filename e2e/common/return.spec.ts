@@ -89,7 +89,7 @@ const ON_A_PHONE: readonly Night[] = [
       await new ChatList(app).open();
     },
     evening: /Boa noite\s+(1\s+)?\d\d:\d\d/,
-    morning: /Boa noite\s+(1\s+)?(um dia|\d+ horas)/,
+    morning: /Boa noite\s+(1\s+)?\d+ (dia|horas)/,
   },
 ];
 
@@ -166,14 +166,17 @@ test.describe('on a phone', () => {
 });
 
 test('what was chosen or typed is still there after a long pause', async ({ app, page, server }) => {
+  const { settings } = manualsOf(server.world.networks[0])
+    .publishedFor(null)
+    .find(({ executions }) => executions.values().some(({ status }) => status === 'AP'))!;
   await app.open('admin');
   await app.goTo('PhotosReportDesktopPage');
   await app.top.getByRole('button', { name: 'Selecionar manual' }).click();
-  await filterRow(app.dialog, 'Natal').first().click();
+  await filterRow(app.dialog, settings.name).click();
   await app.dialog.getByRole('button', { name: 'Salvar' }).click();
   await app.seeNoDialog();
-  await expect(app.top).toContainText(/Natal/i);
+  await expect(app.top).toContainText(settings.name);
   await returnAt(page, 8, 1);
   await expect.poll(() => requestsTo(server, 'GET /report/types')).toHaveLength(2);
-  await expect(app.top).toContainText(/Natal/i);
+  await expect(app.top).toContainText(settings.name);
 });
