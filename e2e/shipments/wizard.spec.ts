@@ -7,7 +7,7 @@ import { Recipients } from '../support/recipients.ts';
 import { ShipmentWizard } from '../support/shipment-wizard.ts';
 import { sampleShipment } from '../support/shipments.ts';
 import { fetchSheet, OLD_SHEET, sheetFile } from '../support/spreadsheets.ts';
-import { bodiesTo } from '../support/requests.ts';
+import { bodiesTo, hold } from '../support/requests.ts';
 import { type App, expect, onDesktopAndPhone, test } from '../support/test.ts';
 
 const DRAFT = 'Kit liquidação de janeiro';
@@ -243,6 +243,26 @@ for (const name of [DRAFT, 'Kit volta às aulas']) {
     expect(new Set(shipment.stores)).toEqual(new Set([...others, added]));
   });
 }
+
+test('a press on "Sair" while a save is about to fail does not leave what was typed', async ({
+  app,
+  page,
+  server,
+}) => {
+  const wizard = new ShipmentWizard(app);
+  await wizard.openStored(DRAFT);
+  await wizard.name.fill('Kit de verão');
+  const { x, y } = (await wizard.button('Sair').boundingBox())!;
+  const { letGo } = await hold(page, '**/checklists/*', { times: 1 });
+  server.next('PUT /checklists/:id', { status: 500 });
+  await wizard.button('Salvar').click();
+  // It would be seen after a moment.
+  await page.locator('ion-loading').evaluate((notice) => notice.style.setProperty('--waited', '-100s'));
+  await page.mouse.click(x + 10, y + 10);
+  letGo();
+  await app.notice.acknowledge('Ocorreu um erro ao gravar');
+  await expect(wizard.name).toHaveValue('Kit de verão');
+});
 
 test('what could not be read is not saved over', async ({ app, server }) => {
   const wizard = new ShipmentWizard(app);

@@ -95,7 +95,7 @@ test('a group that is pressed while the one before is still loading is chosen, t
   const [pressFirst, pressSecond] = await Promise.all(
     [first, second].map(async (badge) => {
       const { x, y } = (await badge.boundingBox())!;
-      return () => page.mouse.click(x + 10, y + 10);
+      return (across = 10) => page.mouse.click(x + across, y + 10);
     }),
   );
   const { letGo } = await hold(page, '**/groups/get_stores_by_group*', { times: 1 });
@@ -103,7 +103,7 @@ test('a group that is pressed while the one before is still loading is chosen, t
   // It would be seen after a moment.
   await page.locator('ion-loading').evaluate((notice) => notice.style.setProperty('--waited', '-100s'));
   await pressSecond();
-  await pressFirst();
+  await pressFirst(60);
   letGo();
   for (const badge of [first, second]) await expect(badge).toHaveAttribute('aria-pressed', 'true');
 });

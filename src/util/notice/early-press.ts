@@ -1,5 +1,6 @@
 /** Pixels that lie between two quick taps of one finger. */
 const TREMBLE = 24;
+const CONTROL = 'a, button, input, textarea, [tabindex]';
 
 interface HeldPress {
   readonly target: Element;
@@ -10,7 +11,8 @@ interface HeldPress {
 
 /**
  * The loading notice covers the screen before it is seen. A press that it takes until then is meant for what lies
- * beneath, and gets there once the work is done; but not the second of two quick presses on one thing.
+ * beneath, and gets there if the work is done before the notice is seen: whoever has seen it presses anew, knowing what
+ * came of the work. The second of two quick presses on one thing is none.
  */
 export class EarlyPress {
   /** The last press that has reached its target. */
@@ -19,6 +21,9 @@ export class EarlyPress {
 
   constructor() {
     document.addEventListener('click', (press) => this.note(press), true);
+    document.addEventListener('animationend', ({ target }) => {
+      if ((target as Element).matches('ion-loading > *')) this.held = undefined;
+    });
   }
 
   /** Nothing covers the screen any more. Whoever has waited for the work goes on first. */
@@ -34,9 +39,12 @@ export class EarlyPress {
     else if (!isSeen(notice) && !this.isSecond(press)) this.held = pressBeneath(press);
   }
 
-  private isSecond({ clientX, clientY }: MouseEvent): boolean {
+  private isSecond(press: MouseEvent): boolean {
     const { former } = this;
-    return !!former && Math.hypot(clientX - former.clientX, clientY - former.clientY) < TREMBLE;
+    if (!former) return false;
+    const distance = Math.hypot(press.clientX - former.clientX, press.clientY - former.clientY);
+    const control = pressBeneath(press)?.target.closest(CONTROL);
+    return distance < TREMBLE || !!control?.contains(former.target as Element);
   }
 }
 
@@ -52,12 +60,13 @@ function pressBeneath({ clientX, clientY }: MouseEvent): HeldPress | undefined {
   return { target, x: clientX - x, y: clientY - y };
 }
 
-/** Unless the target has gone, or something else covers it. */
+/** Unless the target has gone, or something else covers it or is about to. */
 function repeat({ target, x, y }: HeldPress): void {
+  if (document.body.hasAttribute('data-changing')) return;
   const box = target.getBoundingClientRect();
   const [clientX, clientY] = [box.x + x, box.y + y];
   if (document.elementFromPoint(clientX, clientY) !== target) return;
-  target.closest<HTMLElement>('a, button, input, textarea, [tabindex]')?.focus({ preventScroll: true });
+  target.closest<HTMLElement>(CONTROL)?.focus({ preventScroll: true });
   const press = { clientX, clientY, bubbles: true, cancelable: true, composed: true };
   target.dispatchEvent(new MouseEvent('click', press));
 }
