@@ -237,6 +237,23 @@ describe('PagedList', () => {
       expect(stock.shownRows()).toEqual(records.slice(0, 6));
     });
 
+    it('renews also the pages that are there for an order or a choice, and shows no more of them', async () => {
+      await stock.loadAll();
+      records.shift();
+      await stock.renew();
+      expect([stock.rows(), stock.shownRows()]).toEqual([records, records.slice(0, 3)]);
+    });
+
+    it('keeps the rows of which one was ticked while others were on their way', async () => {
+      let isTicked = false;
+      stock = create(read, { renews: () => !isTicked });
+      await stock.restart();
+      const rows = stock.rows();
+      const renewal = stock.renew();
+      isTicked = true;
+      expect([await renewal, stock.rows() === rows]).toEqual([false, true]);
+    });
+
     it('is as the later of two renewals finds it', async () => {
       await stock.restart();
       const former = readPage(answer(1));

@@ -51,6 +51,7 @@ export class PagedList<Row, Answer = unknown> implements Reading {
   private readonly onFailure: (error: unknown) => Promise<void>;
   private readonly load: (page: number) => Promise<Page<Row, Answer>>;
   private readonly readQuietly: (page: number) => Promise<Page<Row, Answer>>;
+  private readonly mayRenew: () => boolean;
   private readonly injector: Injector;
   private search: Search = {};
 
@@ -104,6 +105,7 @@ export class PagedList<Row, Answer = unknown> implements Reading {
     this.load = (page) => (notice && covers(page) ? notice.whileLoading(() => read(page)) : read(page));
     this.onFailure = failureHandler({ onFailure, injector });
     this.readQuietly = readQuietly;
+    this.mayRenew = renews || (() => true);
     this.injector = injector;
     const owner = injector.get(DestroyRef);
     this.onLoaded = () => owner.destroyed || onLoaded?.();
@@ -146,8 +148,8 @@ export class PagedList<Row, Answer = unknown> implements Reading {
   }
 
   /**
-   * Reads anew, and without a word, as many pages as the user has come to, and puts them in place of the rows at once.
-   * False where that fails, or another search has begun meanwhile: then the list stays as it is.
+   * Reads anew, and without a word, as many pages as are there, and puts them in place of the rows at once. False where
+   * that fails, or the user has ticked a row or begun another search meanwhile: then the list stays as it is.
    */
   async renew(): Promise<boolean> {
     const { search, askedAt } = this;
@@ -156,9 +158,9 @@ export class PagedList<Row, Answer = unknown> implements Reading {
     const held = this.pages();
     const next = new PagedList(this.readQuietly, { renews: false, injector: this.injector });
     await next.showPage(held.at(0)?.number ?? 1);
-    while (next.pages().length < this.reached() && next.hasMore() && !next.hasFailed()) await next.loadMore();
+    while (next.pages().length < held.length && next.hasMore() && !next.hasFailed()) await next.loadMore();
     if (search !== this.search) return false;
-    if (next.hasFailed()) {
+    if (next.hasFailed() || !this.mayRenew()) {
       this.askedAt = askedAt;
       return false;
     }
@@ -168,8 +170,9 @@ export class PagedList<Row, Answer = unknown> implements Reading {
     delete search.overlaps;
     this.wanted.set(null);
     this.failed.set(false);
+    const reached = this.reached();
     this.hold(next.pages());
-    this.reached.set(next.pages().length);
+    this.reached.set(Math.min(reached, next.pages().length));
     return true;
   }
 
