@@ -72,8 +72,8 @@ export class StoresPage {
     coversFirstPage: () => this.hasSearched,
     onFailure: (error) => this.leaveWithError(error),
   });
-  /** The one store whose people are shown. */
-  protected readonly expanded = signal<ManualStoreRow | null>(null);
+  /** The id of the one store whose people are shown. */
+  protected readonly expanded = signal<number | null>(null);
   /** A list that was pulled down has a spinner of its own. */
   protected readonly refreshing = signal(false);
   protected readonly awaitsCombined = computed(() => this.combined()?.length === 0);
@@ -90,8 +90,8 @@ export class StoresPage {
     this.refreshing.set(false);
   };
 
-  protected expandItem(store: ManualStoreRow): void {
-    this.expanded.update((open) => (open === store ? null : store));
+  protected expandItem({ id }: ManualStoreRow): void {
+    this.expanded.update((open) => (open === id ? null : id));
   }
 
   protected goToInternalPage(store: ManualStoreRow): void {
