@@ -19,4 +19,12 @@ describe('StoreTask', () => {
     task.remove(newest);
     expect(task.unreadComments()).toBe(1);
   });
+
+  it('shows an answer once that was read before the server has confirmed it', () => {
+    const task = new StoreTask({ evidences: [] as readonly Evidence[] } as ManualResource, 1);
+    const [former, sent] = [{ id: 1 }, { id: 2 }] as Evidence[];
+    task.follow({ evidences: [sent, former] } as unknown as ManualResource);
+    task.add(sent);
+    expect(task.evidences()).toEqual([sent, former]);
+  });
 });

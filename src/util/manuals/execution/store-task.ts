@@ -67,8 +67,9 @@ export class StoreTask {
     this.thread.set(resource);
   }
 
+  /** It may have been read before the server has confirmed it. */
   add(evidence: Evidence): void {
-    this.answers.update((answers) => [evidence, ...answers]);
+    this.answers.update((answers) => [evidence, ...answers.filter(({ id }) => id !== evidence.id)]);
   }
 
   /** Puts it in place of the answer with its id. */
