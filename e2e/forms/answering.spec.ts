@@ -182,9 +182,22 @@ test('a sheet that stays open overnight is read anew, and takes no answers into 
   const sheet = await open(app, form);
   await sheet.option('letreiro', 'Não').click();
   await sheet.field('conferiu').fill('Rita');
-  await sheet.button('Página 2').click();
+  const upload = Promise.withResolvers<void>();
+  await page.route('**/evidences', async (route) => {
+    if (route.request().method() === 'PUT') await upload.promise;
+    await route.continue();
+  });
+  await sheet.button('Foto 3').click();
+  await chooseFiles(page, () => app.sheet.choose('galeria'), files(1));
   await returnAt(page, 7, 1);
   await expect.poll(() => requestsTo(server, 'GET /formStores/:id')).toHaveLength(2);
+  upload.resolve();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(sheet.photos('letreiro')).toHaveCount(3);
+
+  await sheet.button('Página 2').click();
+  await returnAt(page, 9, 1);
+  await expect.poll(() => requestsTo(server, 'GET /formStores/:id')).toHaveLength(3);
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await expect(sheet.option('mesa de entrada', 'N/A')).toBeVisible();
   await sheet.button('Página 1').click();
@@ -200,7 +213,7 @@ test('a sheet that stays open overnight is read anew, and takes no answers into 
   await expect(sheet.option('letreiro', 'Não')).toHaveAttribute('aria-pressed', 'true');
   await page.unrouteAll();
   await putAway(page);
-  await expect.poll(() => requestsTo(server, 'GET /formStores/:id')).toHaveLength(3);
+  await expect.poll(() => requestsTo(server, 'GET /formStores/:id')).toHaveLength(4);
   await returnAt(page, 8, 2);
   await expect(app.top.getByText('0,00%', { exact: true })).toBeVisible();
   await expect(sheet.option('letreiro', 'Não')).toHaveAttribute('aria-pressed', 'false');

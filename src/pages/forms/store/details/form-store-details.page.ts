@@ -140,7 +140,9 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
   private async openForm(): Promise<AnswerSheet> {
     const { id } = this.form();
     const sheet = this.history() ? new AnswerSheet(await this.read()) : await this.withDraft();
-    for (const question of sheet.questions.filter(({ record }) => record.send_evidences)) {
+    for (const question of sheet.questions) {
+      // A photo may be on its way.
+      if (!question.record.send_evidences || question.photos) continue;
       question.photos = new QuestionPhotos(
         this.forms,
         { formId: id, storeId: this.storeId() },
@@ -148,9 +150,6 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
       );
       void question.photos.load();
     }
-    const former = this.sheet();
-    // A new round has no answers yet, and begins on its first page.
-    if (former && sheet.answeredQuestions()) sheet.goOnFrom(former);
     return sheet;
   }
 
@@ -167,6 +166,12 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
   private async withDraft(): Promise<AnswerSheet> {
     const draft = this.draft();
     const [record, unsaved] = await draft.reopen(() => this.read());
+    const held = this.sheet();
+    if (held?.continuesIn(record)) {
+      // Whoever comes back to it is still where they were.
+      held.receive(record.answers, unsaved);
+      return held;
+    }
     return new AnswerSheet(record, { unsaved, onEntry: (id, entry) => draft.note(id, entry) });
   }
 

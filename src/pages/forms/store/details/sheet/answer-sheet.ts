@@ -74,6 +74,11 @@ export class AnswerSheet {
     this.receive(record.answers, editing?.unsaved);
   }
 
+  /** The store goes on with this sheet, and has neither sent it nor begun another round. */
+  continuesIn(record: FormAnswerSheet): boolean {
+    return this.editable && record.answeredAt === null && startOf(record) === startOf(this.record);
+  }
+
   /** Shows what the server has stored, and over it what was entered here and is not saved yet. */
   receive(answers: readonly FormAnswer[], unsaved?: Entries): void {
     for (const question of this.questions) {
@@ -92,16 +97,6 @@ export class AnswerSheet {
     this.leaveTextField();
     const { categories, active } = this.selectedSection();
     active.set(categories.find(({ record }) => record.id === id));
-  }
-
-  /** Opens it where the user was in `former`, the same sheet as it was read before. */
-  goOnFrom(former: AnswerSheet): void {
-    const { number, active } = former.selectedSection();
-    const section = this.sections.find((one) => one.number === number);
-    const category = section?.categories.find(({ record }) => record.id === active()?.record.id);
-    if (!section || !category) return;
-    section.active.set(category);
-    this.selectedSection.set(section);
   }
 
   /** Counts the text that is being written: neither a phone's back button nor a tap on an iPhone takes the focus. */
