@@ -12,7 +12,9 @@ const DOUBLE_PRESS = 300;
 export function answerOf<Answer>(overlay: Overlay): Promise<OverlayEventDetail<Answer>> {
   const opener = document.activeElement;
   overlay.addEventListener('willPresent', () => queueMicrotask(() => takeFocus(overlay)), { once: true });
-  overlay.addEventListener('willDismiss', () => letGo(overlay, opener), { once: true });
+  let wasByKey = false;
+  overlay.addEventListener('click', (press) => (wasByKey = isByKey(press)), true);
+  overlay.addEventListener('willDismiss', () => letGo(overlay, opener, wasByKey), { once: true });
   return overlay.onWillDismiss<Answer>();
 }
 
@@ -27,20 +29,23 @@ function takeFocus(overlay: Overlay): void {
  * A leaving overlay still takes the second of two quick presses, which would hit what comes under the finger, and does
  * nothing with it. The focus goes back at once: what opens next hands it back in its turn.
  */
-function letGo(overlay: Overlay, opener: Element | null): void {
+function letGo(overlay: Overlay, opener: Element | null, wasByKey: boolean): void {
   void whileChanging(() => overlay.onDidDismiss());
   const hadFocus = document.activeElement === document.body || overlay.contains(document.activeElement);
   overlay.classList.add('leaving', 'ion-disable-focus-trap');
   overlay.querySelector('.ion-page')?.setAttribute('inert', '');
   if (hadFocus && opener instanceof HTMLElement) opener.focus({ preventScroll: true });
-  ignoreSecondPress(opener);
+  ignoreSecondPress(wasByKey ? opener : null);
 }
 
-/** The second half of a double click would hit what lies beneath, and a second press of a key the opener. */
-function ignoreSecondPress(opener: Element | null): void {
+function isByKey({ detail, isTrusted }: MouseEvent): boolean {
+  return detail === 0 && isTrusted;
+}
+
+/** The second half of a double click would hit what lies beneath, and a second press of a key what has the focus. */
+function ignoreSecondPress(focused: Element | null): void {
   const ignore = (press: MouseEvent) => {
-    const isByKey = press.detail === 0 && press.isTrusted;
-    if (press.detail > 1 || (isByKey && press.target === opener)) {
+    if (press.detail > 1 || (isByKey(press) && press.target === focused)) {
       press.preventDefault();
       press.stopImmediatePropagation();
     }
