@@ -77,12 +77,12 @@ export class QuantityFieldsDirective {
 
   /**
    * Pasting, deleting and most touch keyboards change a field without a key press. What is not one whole number then
-   * leaves the cell as it was.
+   * leaves the cell as it was. A spreadsheet writes "1.200" for 1200.
    */
   protected take(): void {
     if (!this.focused) return;
     const { element, cell } = this.focused;
-    const text = element.value.trim();
+    const text = element.value.trim().replace(/\.(?=\d{3}(?!\d))/g, '');
     write(this.focused, /\D/.test(text) ? cell.quantity() : text);
   }
 }
