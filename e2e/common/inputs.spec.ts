@@ -42,6 +42,7 @@ test('a pasted price is read as it was written elsewhere', async ({ app, context
     ['1234.56', 'R$ 1.234,56'],
     ['1,234.56', 'R$ 1.234,56'],
     ['1.234', 'R$ 1.234,00'],
+    ['-R$ 1.234,56', 'R$ -1.234,56'],
     ['-0,99', 'R$ -0,99'],
     ['sob consulta', 'R$ -0,99'],
   ]) {

@@ -115,7 +115,11 @@ const ON_THE_DESKTOP: readonly Night[] = [
   },
   {
     page: 'the results of an announcement',
-    open: (app) => openResults(app, 'Metas'),
+    open: async (app) => {
+      await openResults(app, 'Metas');
+      // Until then the page shows the title that the list has given it.
+      await expect.poll(() => requestsTo(app.server, 'GET /announcements/:id/view')).toHaveLength(1);
+    },
     evening: /metas do mês/i,
     overnight: (app) => (sampleAnnouncement(app.server, 'Metas').title = 'Novas metas'),
     morning: /novas metas/i,
@@ -126,7 +130,7 @@ const ON_THE_DESKTOP: readonly Night[] = [
       await app.open('admin');
       await app.goTo('NotificationsPage');
     },
-    evening: /\w/,
+    evening: 'Há lojas esperando avaliação',
     overnight: ({ server }) => {
       const [network] = server.world.networks;
       notify(network, network.people, 'ManualEndNotification', { title: 'Escrito à noite' });

@@ -256,8 +256,7 @@ test('a press on "Sair" while a save is about to fail does not leave what was ty
   const { letGo } = await hold(page, '**/checklists/*', { times: 1 });
   server.next('PUT /checklists/:id', { status: 500 });
   await wizard.button('Salvar').click();
-  // It would be seen after a moment.
-  await page.locator('ion-loading').evaluate((notice) => notice.style.setProperty('--waited', '-100s'));
+  await app.notice.keepLoadingUnseen();
   await page.mouse.click(x + 10, y + 10);
   letGo();
   await app.notice.acknowledge('Ocorreu um erro ao gravar');

@@ -100,8 +100,7 @@ test('a group that is pressed while the one before is still loading is chosen, t
   );
   const { letGo } = await hold(page, '**/groups/get_stores_by_group*', { times: 1 });
   await pressFirst();
-  // It would be seen after a moment.
-  await page.locator('ion-loading').evaluate((notice) => notice.style.setProperty('--waited', '-100s'));
+  await app.notice.keepLoadingUnseen();
   await pressSecond();
   await pressFirst(60);
   letGo();

@@ -25,6 +25,13 @@ export class Notices {
     await pressAndWait(this.shown.getByRole('button', { name: button }));
   }
 
+  /** Keeps the loading notice unseen, as it is for its first moment, however slow the machine is. */
+  async keepLoadingUnseen(): Promise<void> {
+    await this.page
+      .locator('ion-loading')
+      .evaluate((notice) => notice.style.setProperty('--waited', '-100s'));
+  }
+
   /** Closes the loading notice, as a long wait lets the user do. The test has installed the page's clock. */
   async closeLoading(): Promise<void> {
     const loading = this.page.locator('ion-loading');

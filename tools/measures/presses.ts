@@ -125,8 +125,7 @@ const ROADS: readonly Road[] = [
     presses: [
       {
         name: 'Carrier, list > delivery',
-        before: (app) =>
-          new ShipmentLists(app).openDeliveries('Etiquetas de remarcação', 'Registrar entrega'),
+        before: (app) => new ShipmentLists(app).openDeliveries('Kit volta às aulas', 'Registrar entrega'),
         button: (app) => new ShipmentLists(app).row('Em transporte').getByRole('button').first(),
         wanted: 'page-delivery-create .pm-card',
         atMost: 500,

@@ -65,7 +65,10 @@ export class LatestLoad<Value> implements Reading {
       const value = await this.load();
       if (newest !== this.newest) return false;
       // The answer may lack what has changed here meanwhile.
-      if (held !== this.held()) return await this.renew();
+      if (held !== this.held()) {
+        this.askedAt = askedAt;
+        return await this.renew();
+      }
       this.held.set(value);
       this.failed.set(false);
       return true;

@@ -18,7 +18,7 @@ function comeBack(): Promise<unknown> {
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2026, 11, 26, 22, 0) });
-  renew.mockClear();
+  renew.mockReset();
   stack.overlays.count = 0;
   reading = {
     askedAt: Date.now(),
@@ -46,6 +46,15 @@ it('a return on a new day reads anew, and once more by itself where there is no 
   await vi.advanceTimersByTimeAsync(10 * SOON);
   await comeBack();
   expect(renew).toHaveBeenCalledTimes(2);
+});
+
+it('a page that reads behind a loading notice is not read again and again where there is no line', async () => {
+  const loading = document.body.appendChild(document.createElement('ion-loading'));
+  renew.mockImplementation(async () => !loading.dispatchEvent(new Event('didDismiss')));
+  vi.setSystemTime(new Date(2026, 11, 27, 8, 0));
+  await comeBack();
+  await vi.advanceTimersByTimeAsync(60 * SOON);
+  expect(renew).toHaveBeenCalledTimes(3);
 });
 
 it('a return reads anew what is an hour old', async () => {

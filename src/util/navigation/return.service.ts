@@ -42,8 +42,9 @@ export class ReturnService {
     // A window that lay behind others was never hidden.
     lifetime.listen(window, 'focus', comeBack);
     lifetime.listen(window, 'online', comeBack);
-    // The kit's events do not all bubble.
-    for (const event of ['ionViewDidEnter', 'didDismiss']) document.addEventListener(event, comeBack, true);
+    // The kit's events do not all bubble. A loading notice is no dialog: behind it the page may be read anew just now.
+    const returned = ({ target }: Event) => (target as Element).localName !== 'ion-loading' && comeBack();
+    for (const event of ['ionViewDidEnter', 'didDismiss']) document.addEventListener(event, returned, true);
   }
 
   /** Reads anew what is of another day, or was asked for `longest` milliseconds ago. */

@@ -1,5 +1,7 @@
 /** Pixels that lie between two quick taps of one finger. */
 const TREMBLE = 24;
+/** Two presses with more than this between them (milliseconds) are both meant. */
+const QUICK = 2000;
 const CONTROL = 'a, button, input, textarea, [tabindex]';
 
 interface HeldPress {
@@ -35,16 +37,19 @@ export class EarlyPress {
 
   private note(press: MouseEvent): void {
     const notice = (press.target as Element).closest('ion-loading');
-    if (!notice) this.former = press;
-    else if (!isSeen(notice) && !this.isSecond(press)) this.held = pressBeneath(press);
+    if (!notice) {
+      this.former = press;
+    } else if (!isSeen(notice)) {
+      const beneath = pressBeneath(press);
+      if (beneath && !this.isSecond(press, beneath.target)) this.held = beneath;
+    }
   }
 
-  private isSecond(press: MouseEvent): boolean {
+  private isSecond(press: MouseEvent, target: Element): boolean {
     const { former } = this;
-    if (!former) return false;
+    if (!former || press.timeStamp - former.timeStamp > QUICK) return false;
     const distance = Math.hypot(press.clientX - former.clientX, press.clientY - former.clientY);
-    const control = pressBeneath(press)?.target.closest(CONTROL);
-    return distance < TREMBLE || !!control?.contains(former.target as Element);
+    return distance < TREMBLE || !!target.closest(CONTROL)?.contains(former.target as Element);
   }
 }
 

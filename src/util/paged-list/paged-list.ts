@@ -165,7 +165,10 @@ export class PagedList<Row, Answer = unknown> implements Reading {
       return false;
     }
     // The user has gone on meanwhile, maybe by pages that still hold what is no more.
-    if (search.loading || held !== this.pages()) return this.renew();
+    if (search.loading || held !== this.pages()) {
+      this.askedAt = askedAt;
+      return this.renew();
+    }
     // The search stays the same, so that a later renewal that is still under way counts too.
     delete search.overlaps;
     this.wanted.set(null);

@@ -71,7 +71,7 @@ export class AnnouncementListingStoreDetailPage implements OnInit {
   protected readonly stopAudio = signal(false);
 
   /** For whoever comes back to it after a while. */
-  private readonly renewed = new LatestLoad(() => this.reading.readStored());
+  private readonly renewed = new LatestLoad(() => this.reading.renew());
   private readonly held = computed((): ShownAnnouncement => this.renewed.value() ?? this.announcement());
   /** The record with the latest metrics, and with what its opener has not worked out. */
   protected readonly shown = computed(() => {

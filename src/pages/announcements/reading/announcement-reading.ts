@@ -94,13 +94,14 @@ export class AnnouncementReading {
     if (REFUSALS.includes(statusOf(error))) void this.renew().catch(() => undefined);
   }
 
-  private async renew(): Promise<void> {
-    const { attachments } = await this.readStored();
-    this.progress().follow(attachments);
+  /** Shows the attachments that the server has by now, and gives the whole record. */
+  async renew(): Promise<Announcement> {
+    const stored = await this.readStored();
+    this.progress().follow(stored.attachments);
+    return stored;
   }
 
-  /** As the server has it by now. */
-  async readStored(): Promise<Announcement> {
+  private async readStored(): Promise<Announcement> {
     return recordOf(await this.announcements.getAnnouncementsView(this.announcement().id));
   }
 }

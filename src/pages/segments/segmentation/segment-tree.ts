@@ -32,6 +32,8 @@ export class SegmentTree {
     { onFailure: () => this.notice.showError(), renews: false },
   );
 
+  private readonly renewal = new LatestLoad(() => this.changes.take(() => this.follow()), { renews: false });
+
   /** The rows: the open level or what a search has found there, as the user has sorted them. */
   readonly segmentations = signal<readonly Segment[]>([]);
   /** The opened segments, from the top level down. */
@@ -146,14 +148,9 @@ export class SegmentTree {
     return isChanged;
   }
 
-  /** Reads the tree anew without a word. False where that fails. */
+  /** Reads the tree anew without a word, but for the end of the session. False where that fails. */
   renew(): Promise<boolean> {
-    return this.changes
-      .take(() => this.follow())
-      .then(
-        () => true,
-        () => false,
-      );
+    return this.renewal.renew();
   }
 
   /** Takes over what others have made of the tree meanwhile. The rows stay as they are sorted. */

@@ -2,7 +2,7 @@ import { computed, inject, Injectable, signal } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
 import type { Manual } from '@/interfaces/manuals/manual';
 import type { ManualStoreSpace, ManualStoreSpaces } from '@/interfaces/manuals/manual-store-space';
-import type { ManualStoreStatusCode } from '@/interfaces/manuals/status-codes';
+import { ALL_SPACE_STATUSES, type ManualStoreStatusCode } from '@/interfaces/manuals/status-codes';
 import { ManualsService } from '@/providers/manuals/manuals.service';
 import { FailureService } from '@/util/failure/failure.service';
 import { SingleWrite } from '@/util/failure/single-write';
@@ -81,10 +81,7 @@ export class StoreExecution {
   readonly task = computed(() => this.resources().at(this.slideSelected()));
 
   constructor() {
-    onReturn(async () => {
-      const areRead = await Promise.all(this.spaces().map(({ id }) => this.getSpaceStatus(id)));
-      return areRead.every(Boolean);
-    });
+    onReturn(() => this.renewSpaces());
   }
 
   begin(manual: Manual, storeId: number): void {
@@ -188,8 +185,20 @@ export class StoreExecution {
     });
   }
 
-  /** False where it cannot be read. */
-  private async getSpaceStatus(id: number): Promise<boolean> {
+  /** Others may have worked in them. False where they cannot be read. */
+  private async renewSpaces(): Promise<boolean> {
+    const reading = this.manuals.getSpaces(this.manual.id, this.storeId, ALL_SPACE_STATUSES, '1');
+    this.spacesRead = reading.catch(() => undefined);
+    try {
+      for (const { id, status, comments } of (await reading).data) this.changeSpace(id, { status, comments });
+      return true;
+    } catch (error) {
+      await this.failure.report(error, () => undefined);
+      return false;
+    }
+  }
+
+  private async getSpaceStatus(id: number): Promise<void> {
     const refresh = {};
     this.refreshes.set(id, refresh);
     try {
@@ -197,10 +206,8 @@ export class StoreExecution {
       await this.spacesRead;
       const status = recordOf(await this.manuals.getStoreSpaceStatus(id));
       if (this.refreshes.get(id) === refresh) this.changeSpace(id, { status });
-      return true;
     } catch (error) {
       await this.failure.report(error, () => undefined);
-      return false;
     }
   }
 

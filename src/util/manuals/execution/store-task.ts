@@ -1,4 +1,4 @@
-import { computed, signal, type WritableSignal } from '@angular/core';
+import { computed, linkedSignal, signal, type WritableSignal } from '@angular/core';
 import type { CommentSummary } from '@/interfaces/evaluation/evidence-comment';
 import type { Evidence } from '@/interfaces/manuals/evidence';
 import type { ManualResource } from '@/interfaces/manuals/manual-resource';
@@ -25,9 +25,9 @@ const TONES: Readonly<Record<TaskState, Tone>> = {
 /** A task with the answers that one store has given to it. The strip, the card and what acts on it share the object. */
 export class StoreTask {
   private readonly task: WritableSignal<ManualResource>;
-  private readonly answers: WritableSignal<readonly Evidence[]>;
+  private readonly answers = linkedSignal(() => this.task().evidences);
   /** The task's own thread; each answer has another. */
-  readonly thread: WritableSignal<Pick<ManualResource, 'lastComment' | 'unreadComments'>>;
+  readonly thread = linkedSignal((): Pick<ManualResource, 'lastComment' | 'unreadComments'> => this.task());
 
   /** Newest first. */
   readonly evidences = computed(() => this.answers());
@@ -51,8 +51,6 @@ export class StoreTask {
     readonly spaceId: number,
   ) {
     this.task = signal(resource);
-    this.answers = signal(resource.evidences);
-    this.thread = signal(resource);
   }
 
   /** As the server last sent it; its answers and counts live on in the signals. */
@@ -63,8 +61,6 @@ export class StoreTask {
   /** Takes what the server has by now: the task, its answers and their comments. */
   follow(resource: ManualResource): void {
     this.task.set(resource);
-    this.answers.set(resource.evidences);
-    this.thread.set(resource);
   }
 
   /** It may have been read before the server has confirmed it. */
