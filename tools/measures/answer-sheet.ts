@@ -1,6 +1,6 @@
 import type { CDPSession, Page } from '@playwright/test';
 import { SheetPage } from '../../e2e/support/sheet-page.ts';
-import { PHONE } from '../../e2e/support/test.ts';
+import { PHONE, saveData } from '../../e2e/support/test.ts';
 import type { Form } from '../../server/company/forms/form.ts';
 import { formsOf } from '../../server/company/forms/forms.ts';
 import type { QuestionOutline } from '../../server/company/forms/samples/outline.ts';
@@ -32,6 +32,8 @@ export default async function measureAnswerSheet(bench: Bench): Promise<void> {
   const [short, long] = [SHORT, LONG].map((count) => ({ form: writeForm(bench, count), costs: noCosts() }));
   const app = await bench.newWindow(PHONE);
   const { page } = app;
+  // Code that comes ahead of its use would count too.
+  await saveData(page);
   const sheet = new SheetPage(app);
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });

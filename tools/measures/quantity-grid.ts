@@ -13,8 +13,6 @@ interface Grid {
 /** The large grid's times, in percent of the small one's. */
 const ALLOWED = { showing: 1000, key: 150 };
 const ROUNDS = 5;
-/** By which the wizard delays a press on one of its steps (milliseconds). */
-const STEP_PAUSE = 700;
 /** Down past the rows that are drawn, and sideways. */
 const KEYS = Array.from({ length: 30 }, (_, at) => ['1', '2', at % 3 ? 'Enter' : 'Tab']).flat();
 
@@ -29,7 +27,7 @@ export default async function measureQuantityGrid(bench: Bench): Promise<void> {
 
   const showing = await inTurns(grids, ROUNDS, async ({ wizard }) => {
     await wizard.jumpTo('Descrição');
-    return (await timeShowing(wizard.step('itens'))) - STEP_PAUSE;
+    return timeShowing(wizard.step('itens'));
   });
   compare('Showing the quantity grid', showing, ALLOWED.showing);
 
