@@ -3,7 +3,7 @@ import type { Bench } from './support/bench.ts';
 import { firstPageSize } from './support/first-page-size.ts';
 import { slowDown } from './support/slow-phone.ts';
 
-const STARTS = 5;
+const STARTS = 12;
 
 export default async function measureStart(bench: Bench): Promise<void> {
   const { page, server } = await bench.newWindow();
