@@ -24,12 +24,13 @@ export interface SummaryOptions<Listed, Row> {
   readonly failureText: string;
 }
 
-/** What one module has waiting, as a card of a home shows it. Its figures outlast a load, its rows do not. */
+/** What one module has waiting, as a card of a home shows it. The last answer stays while the next is on its way. */
 export class Summary<Listed, Row> {
   private readonly answer: LatestLoad<SummaryAnswer<Listed>>;
   readonly failureText: string;
 
-  readonly isLoading = computed(() => this.answer.isLoading());
+  /** Nothing is there to be shown meanwhile. */
+  readonly isLoading = computed(() => this.answer.isLoading() && !this.answer.value());
   readonly hasFailed = computed(() => this.answer.hasFailed());
   readonly remaining = computed(() => this.answer.value()?.remaining ?? 0);
   readonly progress = computed(() => this.answer.value()?.progress ?? 0);
@@ -37,11 +38,7 @@ export class Summary<Listed, Row> {
   readonly remainingLabel = computed(() => ({
     quantity: this.remaining() > SHOWN_ROWS ? ` ${this.remaining()}` : '',
   }));
-  /** The rows of the last answer, whose room a card keeps while it waits for the next. */
-  readonly lastRowCount = computed(() => this.shown().length);
-  readonly rows = computed(() =>
-    this.isLoading() || this.hasFailed() ? [] : this.shown().map(this.options.toRow),
-  );
+  readonly rows = computed(() => (this.hasFailed() ? [] : this.shown().map(this.options.toRow)));
 
   constructor(private readonly options: SummaryOptions<Listed, Row>) {
     this.failureText = options.failureText;
@@ -53,7 +50,7 @@ export class Summary<Listed, Row> {
     return this.options.isAllowed?.() === false || this.answer.reload();
   }
 
-  /** The rows stay until their successors have come. */
+  /** Without a word, where there is an answer already. */
   async renew(): Promise<boolean> {
     return this.answer.value() && this.options.isAllowed?.() !== false ? this.answer.renew() : this.reload();
   }

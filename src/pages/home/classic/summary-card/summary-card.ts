@@ -55,15 +55,7 @@ const MODULES = {
 
 type Figures = Pick<
   Summary<never, unknown>,
-  | 'rows'
-  | 'isLoading'
-  | 'hasFailed'
-  | 'failureText'
-  | 'lastRowCount'
-  | 'remaining'
-  | 'remainingLabel'
-  | 'progress'
-  | 'reload'
+  'rows' | 'isLoading' | 'hasFailed' | 'failureText' | 'remaining' | 'remainingLabel' | 'progress' | 'reload'
 >;
 
 /** One module on a home. It holds the rows. */
@@ -86,8 +78,4 @@ export class SummaryCard {
   readonly onSeeEarlier = output();
 
   readonly look = computed(() => MODULES[this.module()]);
-
-  protected readonly placeholders = computed(() =>
-    Array.from({ length: this.summary().lastRowCount() || 1 }),
-  );
 }
