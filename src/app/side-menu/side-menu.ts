@@ -19,6 +19,9 @@ import { MENU, type MenuEntry, type MenuGroup, type MenuLink } from './menu-entr
 import { SideMenuState } from '@/util/side-menu/side-menu-state';
 import { MenuRights } from './menu-rights';
 
+/** For so long (milliseconds) the pointer may be away behind a loading notice. */
+const MOMENT = 600;
+
 /** The desktop's way into every module: a rail of icons that opens under the pointer and for the keyboard. */
 @Component({
   selector: 'pm-side-menu',
@@ -69,6 +72,16 @@ export class SideMenu {
 
   protected toggle({ text }: MenuGroup): void {
     this.menu.openGroup.update((open) => (open === text ? null : text));
+  }
+
+  /** Most presses bring a loading notice, which takes the pointer for a moment. */
+  protected pointerLeft({ currentTarget, relatedTarget }: MouseEvent): void {
+    const menu = currentTarget as HTMLElement;
+    if ((relatedTarget as Element | null)?.closest('ion-loading')) {
+      setTimeout(() => this.menu.inUse.set(menu.matches(':hover, :has(:focus-visible)')), MOMENT);
+    } else {
+      this.menu.inUse.set(false);
+    }
   }
 
   /** A click leaves the focus behind; only the keyboard's keeps the menu open. */
