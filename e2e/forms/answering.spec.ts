@@ -138,6 +138,10 @@ test('photos are added, replaced and deleted, and one that fails costs nothing e
   await app.notice.answer('Tentar novamente');
   await app.notice.acknowledge('Algo deu errado');
   await expect(sheet.field('caixas')).toHaveValue('12');
+
+  server.world.sessions.clear();
+  await choose('Foto 4', 'galeria', 1);
+  await app.notice.acknowledge('Sua sessão expirou');
 });
 
 test('two devices fill in one sheet, and neither save undoes the other', async ({

@@ -5,6 +5,7 @@ import { ActionDirective } from '@/directives/action.directive';
 import { statusOf } from '@/http-service/server-error';
 import type { FormQuestionEvidence } from '@/interfaces/forms/form-content';
 import { Action } from '@/util/failure/action';
+import { FailureService } from '@/util/failure/failure.service';
 import { tellFormFailure } from '@/util/forms/tell-form-failure';
 import { NoticeService } from '@/util/notice/notice.service';
 import { OptionSheetService } from '@/util/notice/option-sheet.service';
@@ -33,13 +34,11 @@ export class ChecklistEvidenceComponent {
   readonly editable = input(false);
 
   private readonly choice = inject(PhotoChoiceService);
+  private readonly failure = inject(FailureService);
   private readonly notice = inject(NoticeService);
   private readonly questions = inject(QuestionService);
   private readonly sheets = inject(OptionSheetService);
-  private readonly removing = new Action({
-    coversScreen: true,
-    onFailure: (error) => tellFormFailure(this.notice, error),
-  });
+  private readonly removing = new Action({ coversScreen: true });
 
   private readonly photos = computed(() => this.listPhotos().photos() ?? []);
   /** The address in each slot; the empty text in a free one. */
@@ -87,7 +86,7 @@ export class ChecklistEvidenceComponent {
         photos.map((photo, index) => list.add(photo, place + index).catch((error) => note(error, photo))),
       ),
     );
-    for (const error of refusals) this.tellRefusal(error);
+    for (const error of refusals) void this.failure.report(error, () => this.tellRefusal(error));
     const haveArrived = !unanswered.length || (await this.offerAgain(unanswered, place));
     return haveArrived && !refusals.length;
   }
@@ -120,6 +119,9 @@ export class ChecklistEvidenceComponent {
   }
 
   private removePhoto(photo: FormQuestionEvidence): Promise<boolean> {
-    return this.removing.run(() => this.listPhotos().remove(photo));
+    return this.removing.run(
+      () => this.listPhotos().remove(photo),
+      (error) => tellFormFailure(this.notice, error),
+    );
   }
 }
