@@ -20,8 +20,8 @@ it('a long list comes bit by bit, stays whole when it is read anew, and begins a
     await vi.waitUntil(() => page.childElementCount === rows.length && lengths.length);
     return lengths;
   };
-  expect(await show(LONG)).toEqual([100, 200, 250]);
+  expect(await show(LONG)).toEqual([25, 50, 100, 200, 250]);
   expect(await show([...LONG.slice(1), 250])).toEqual([250]);
   expect(await show(LONG.slice(0, 12))).toEqual([12]);
-  expect(await show(LONG)).toEqual([100, 200, 250]);
+  expect(await show(LONG)).toEqual([25, 50, 100, 200, 250]);
 });

@@ -1,7 +1,9 @@
 import { ChangeDetectorRef, inject, Pipe, type PipeTransform } from '@angular/core';
 import { nextPaint } from '@/util/wait/wait';
 
-/** So many rows are drawn without a delay that one notices, also on a slow computer. */
+/** They fill a screen. The browser draws the first rows of a list much more slowly than those that follow. */
+const FIRST = 25;
+/** So many more are drawn without a delay that one notices, also on a slow computer. */
 const STEP = 100;
 
 /**
@@ -16,7 +18,7 @@ export class GraduallyPipe implements PipeTransform {
   private isWaiting = false;
 
   transform<Row>(rows: readonly Row[]): readonly Row[] {
-    this.drawn = Math.max(STEP, Math.min(this.drawn, rows.length));
+    this.drawn = Math.max(FIRST, Math.min(this.drawn, rows.length));
     if (this.drawn >= rows.length) return rows;
     if (!this.isWaiting) void this.drawMore();
     return rows.slice(0, this.drawn);
@@ -26,7 +28,7 @@ export class GraduallyPipe implements PipeTransform {
     this.isWaiting = true;
     await nextPaint();
     this.isWaiting = false;
-    this.drawn += STEP;
+    this.drawn += Math.min(this.drawn, STEP);
     this.view.markForCheck();
   }
 }

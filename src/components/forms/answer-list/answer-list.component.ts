@@ -1,6 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { booleanAttribute, Component, inject, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IconTextBlue } from '@/icons/icons/next-blue.icon';
 import { GraduallyPipe } from '@/pipes/gradually.pipe';
@@ -13,7 +12,7 @@ import type { AnswerRow } from './answer-row';
  */
 @Component({
   selector: 'pm-answer-list',
-  imports: [GraduallyPipe, IconTextBlue, IonIcon, NgTemplateOutlet, TranslatePipe],
+  imports: [GraduallyPipe, IconTextBlue, NgTemplateOutlet, TranslatePipe],
   templateUrl: './answer-list.component.html',
   styleUrl: './answer-list.component.scss',
   host: { class: 'pm-stack tight', '[class.web]': 'isWeb' },
