@@ -46,8 +46,9 @@ onDesktopAndPhone(() => {
     await lists.settle();
     await app.see('FormCreatePage');
 
+    await Promise.all([page.waitForResponse(/\/api\/forms\?/), page.goBack()]);
     server.next('GET /forms', { status: 401 });
-    await app.page.goBack();
+    await app.chooseTab('Inativos');
     await app.notice.acknowledge(FAILED);
     await app.see('HomePage');
   });
@@ -127,8 +128,8 @@ onDesktopAndPhone(() => {
     server.next('GET /formStores', { status: 500 });
     await lists.button('Voltar').click();
     await app.notice.answer('Sair mesmo assim');
-    await app.notice.acknowledge(FAILED);
-    await app.see('HomeStorePage');
+    await app.see('FormStoreListingPage');
+    await expect(lists.card(open.name)).toBeVisible();
   });
 });
 

@@ -63,10 +63,11 @@ export class AnnouncementListing<Tab extends AnnouncementStatusCode, Card> {
     this.chosen.set(status);
   }
 
-  /** On each visit: the tab stays, and its list begins anew. */
+  /** On each visit. A return finds the list as it was, with what has changed meanwhile. */
   enter(): void {
     this.tracking.screen('Acessou a listagem de comunicados');
-    void this.announcements.restart();
+    if (this.announcements.answer()) void this.announcements.renew();
+    else void this.announcements.restart();
     void this.statusTotals.reload();
   }
 

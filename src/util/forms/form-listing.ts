@@ -35,9 +35,11 @@ export class FormListing {
     onBackButton(options.goBack);
   }
 
+  /** On each visit. A return finds the list as it was, with what has changed meanwhile. */
   enter(): void {
     this.tracking.screen('Acessou a listagem de checklist');
-    this.getForms();
+    if (this.load.value()) void this.load.renew();
+    else this.getForms();
   }
 
   getForms(): void {

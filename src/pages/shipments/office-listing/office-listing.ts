@@ -55,11 +55,12 @@ export class OfficeListing {
 
   constructor(private readonly afterFailure: () => void) {}
 
-  /** On each visit. */
+  /** On each visit. A return finds the list as it was, with what has changed meanwhile. */
   enter(): void {
     void this.statusTotals.reload();
     void this.supplierList.reload();
-    this.getChecklists();
+    if (this.checklists.answer()) void this.checklists.renew();
+    else this.getChecklists();
   }
 
   /** Loads afresh: on the desktop the page that was shown, on a phone from the first. */
