@@ -221,6 +221,13 @@ test('a sheet that stays open overnight is read anew, and takes no answers into 
   await returnAt(page, 8, 2);
   await expect(app.top.getByText('0,00%', { exact: true })).toBeVisible();
   await expect(sheet.option('letreiro', 'Não')).toHaveAttribute('aria-pressed', 'false');
+
+  // The server is only starting, and then has closed the checklist.
+  server.next('GET /formStores/:id', { status: 502 });
+  server.next('GET /formStores/:id', { status: 406, body: { message: 'Fora do horário' } });
+  await returnAt(page, 8, 3);
+  await app.notice.acknowledge('Fora do horário');
+  await app.see('HomeStorePage');
   expect(requestsTo(server, SAVE)).toEqual([]);
 });
 

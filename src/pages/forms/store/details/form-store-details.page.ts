@@ -7,7 +7,7 @@ import { SectionStepsComponent } from '@/components/forms/section-steps/section-
 import { ProgressBarComponent } from '@/components/progress-bar/progress-bar.component';
 import { TitleBarComponent } from '@/components/title-bar/title-bar.component';
 import { recordOf } from '@/http-service/record-of';
-import { statusOf } from '@/http-service/server-error';
+import { isRefusal } from '@/http-service/server-error';
 import { PMIcon } from '@/icons/pm-icon/pm-icon';
 import type { ChecklistForm } from '@/interfaces/forms/checklist-form';
 import type { FormAnswerSheet } from '@/interfaces/forms/form-answer-sheet';
@@ -154,8 +154,13 @@ export class FormStoreDetailsPage implements OnInit, ViewWillEnter {
   }
 
   private failToOpen(error: unknown): void {
-    // A phone that wakes up on a new day may have no line yet: its sheet stays, and is read at the next return.
-    if (!this.sheet() || statusOf(error) !== 0) void this.failure.report(error, () => this.leave(error));
+    // On a new day the phone may have no line yet, or the server no answer: the sheet stays until the next return.
+    if (this.sheet() && !isRefusal(error)) return;
+    void this.failure.report(error, () => {
+      // Nobody is asked before a sheet is left that takes no answers.
+      this.opening.clear();
+      this.leave(error);
+    });
   }
 
   /** What was entered outlasts the end of the session: the next one of the same user goes on with the draft. */
