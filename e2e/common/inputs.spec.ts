@@ -43,6 +43,7 @@ test('a pasted price is read as it was written elsewhere', async ({ app, context
     ['1,234.56', 'R$ 1.234,56'],
     ['1.234', 'R$ 1.234,00'],
     ['-R$ 1.234,56', 'R$ -1.234,56'],
+    ['Sacola - R$ 12,50', 'R$ 12,50'],
     ['-0,99', 'R$ -0,99'],
     ['sob consulta', 'R$ -0,99'],
   ]) {

@@ -42,7 +42,7 @@ export class CurrencyMaskDirective implements FormValueControl<number | null> {
 
 /** Of "R$ 1.234,56", "1234.56" or "1.234", where a point before three digits parts thousands. */
 function pastedAmount(text: string): number | undefined {
-  const number = /-?[R$\s]*\d+([.,]\d+)*/.exec(text)?.[0].replace(/[R$\s]/g, '');
+  const number = /-?(R\$\s*)?\d+([.,]\d+)*/.exec(text)?.[0].replace(/R\$\s*/, '');
   if (!number) return undefined;
   const decimal = number.replace(/\.(?=\d{3}(?!\d))/g, '').replace(/[.,](?=.*[.,])/g, '');
   return Math.round(Number(decimal.replace(',', '.')) * 100) / 100;
