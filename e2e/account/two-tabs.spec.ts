@@ -65,5 +65,5 @@ test('what is being written for one company stays when another tab has moved to 
   expect(companies.map(({ company }) => company.nm_company)).toEqual(['Maré Casa']);
 
   await returnTo(other);
-  await expect(other.page.locator('pm-side-menu')).toContainText('Maré Casa');
+  await other.see('SelectCompanyPage');
 });
