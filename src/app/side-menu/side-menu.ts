@@ -19,9 +19,6 @@ import { MENU, type MenuEntry, type MenuGroup, type MenuLink } from './menu-entr
 import { SideMenuState } from '@/util/side-menu/side-menu-state';
 import { MenuRights } from './menu-rights';
 
-/** For so long (milliseconds) the pointer may be away behind a loading notice. */
-const MOMENT = 600;
-
 /** The desktop's way into every module: a rail of icons that opens under the pointer and for the keyboard. */
 @Component({
   selector: 'pm-side-menu',
@@ -74,14 +71,17 @@ export class SideMenu {
     this.menu.openGroup.update((open) => (open === text ? null : text));
   }
 
-  /** Most presses bring a loading notice, which takes the pointer for a moment. */
+  /** Most presses bring a loading notice. It takes the pointer, which is gone only once it moves out of the menu. */
   protected pointerLeft({ currentTarget, relatedTarget }: MouseEvent): void {
-    const menu = currentTarget as HTMLElement;
-    if ((relatedTarget as Element | null)?.closest('ion-loading')) {
-      setTimeout(() => this.menu.inUse.set(menu.matches(':hover, :has(:focus-visible)')), MOMENT);
-    } else {
+    if (!(relatedTarget as Element | null)?.closest('ion-loading')) return this.menu.inUse.set(false);
+    const { right } = (currentTarget as HTMLElement).getBoundingClientRect();
+    const gone = new AbortController();
+    const follow = ({ clientX }: MouseEvent) => {
+      if (clientX < right) return;
+      gone.abort();
       this.menu.inUse.set(false);
-    }
+    };
+    document.addEventListener('mousemove', follow, gone);
   }
 
   /** A click leaves the focus behind; only the keyboard's keeps the menu open. */
