@@ -63,10 +63,10 @@ export class AnnouncementListing<Tab extends AnnouncementStatusCode, Card> {
     this.chosen.set(status);
   }
 
-  /** On each visit. A return finds the list as it was, with what has changed meanwhile. */
+  /** On each visit. A return finds the rows as they were, with what has changed meanwhile. */
   enter(): void {
     this.tracking.screen('Acessou a listagem de comunicados');
-    if (this.announcements.answer()) void this.announcements.renew();
+    if (this.announcements.rows().length) void this.announcements.renew();
     else void this.announcements.restart();
     void this.statusTotals.reload();
   }

@@ -35,10 +35,10 @@ export class FormListing {
     onBackButton(options.goBack);
   }
 
-  /** On each visit. A return finds the list as it was, with what has changed meanwhile. */
+  /** On each visit. A return finds the rows as they were, with what has changed meanwhile. */
   enter(): void {
     this.tracking.screen('Acessou a listagem de checklist');
-    if (this.load.value()) void this.load.renew();
+    if (this.forms().length) void this.load.renew();
     else this.getForms();
   }
 

@@ -55,11 +55,11 @@ export class OfficeListing {
 
   constructor(private readonly afterFailure: () => void) {}
 
-  /** On each visit. A return finds the list as it was, with what has changed meanwhile. */
+  /** On each visit. A return finds the rows as they were, with what has changed meanwhile. */
   enter(): void {
     void this.statusTotals.reload();
     void this.supplierList.reload();
-    if (this.checklists.answer()) void this.checklists.renew();
+    if (this.checklists.rows().length) void this.checklists.renew();
     else this.getChecklists();
   }
 
