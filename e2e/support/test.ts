@@ -109,7 +109,8 @@ export class App {
   }
 
   async checkAccess(): Promise<void> {
-    expect(await accessFaults(this.page), 'access for everybody').toEqual([]);
+    // What begins to fade during the check lacks its contrast for a moment.
+    await expect.poll(() => accessFaults(this.page), { message: 'access for everybody' }).toEqual([]);
   }
 
   private get settled(): Locator {
