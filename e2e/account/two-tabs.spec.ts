@@ -66,4 +66,6 @@ test('what is being written for one company stays when another tab has moved to 
 
   await returnTo(other);
   await other.see('SelectCompanyPage');
+  await other.goTo('HomePage');
+  await expect(other.page.locator('pm-side-menu')).toContainText('Maré Casa');
 });

@@ -130,6 +130,13 @@ onDesktopAndPhone(() => {
     await app.notice.answer('Sair mesmo assim');
     await app.see('FormStoreListingPage');
     await expect(lists.card(open.name)).toBeVisible();
+
+    await lists.button('Voltar').click();
+    await app.see('HomeStorePage');
+    server.next('GET /formStores', { status: 500 });
+    await app.goTo('FormStoreListingPage');
+    await app.notice.acknowledge(FAILED);
+    await app.see('HomeStorePage');
   });
 });
 

@@ -12,6 +12,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { AvatarComponent } from '@/components/avatar/avatar.component';
 import { CONFIG } from '@/config/config';
 import { SessionService } from '@/providers/session/session.service';
+import { Lifetime } from '@/util/lifetime/lifetime';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { DestinationsService } from '@/util/destinations/destinations.service';
 import { SignOutService } from '@/util/account/sign-out.service';
@@ -34,6 +35,7 @@ export class SideMenu {
   protected readonly exit = inject(SignOutService);
   private readonly rights = inject(MenuRights);
   private readonly navigation = inject(NavigationService);
+  private readonly lifetime = new Lifetime();
   private readonly openGroup = viewChild<ElementRef<HTMLElement>>('openGroup');
 
   protected readonly version = CONFIG.APP_CURRENT_VERSION;
@@ -74,14 +76,12 @@ export class SideMenu {
   /** Most presses bring a loading notice. It takes the pointer, which is gone only once it moves out of the menu. */
   protected pointerLeft({ currentTarget, relatedTarget }: MouseEvent): void {
     if (!(relatedTarget as Element | null)?.closest('ion-loading')) return this.menu.inUse.set(false);
-    const { right } = (currentTarget as HTMLElement).getBoundingClientRect();
-    const gone = new AbortController();
-    const follow = ({ clientX }: MouseEvent) => {
-      if (clientX < right) return;
-      gone.abort();
+    const menu = currentTarget as HTMLElement;
+    const stop = this.lifetime.listen(document, 'mousemove', ({ clientX }) => {
+      if (clientX < menu.offsetWidth) return;
+      stop();
       this.menu.inUse.set(false);
-    };
-    document.addEventListener('mousemove', follow, gone);
+    });
   }
 
   /** A click leaves the focus behind; only the keyboard's keeps the menu open. */

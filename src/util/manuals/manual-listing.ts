@@ -76,8 +76,8 @@ export class ManualListing {
   /** On each visit, so also on the return from the notification centre, which needs no count of its own. */
   enter(): void {
     void this.notifications.reload();
-    // A return finds the list as it was, with what has changed meanwhile.
-    if (this.paging.list.answer() && this.byName.isSettled()) void this.paging.list.renew();
+    // A return finds the rows as they were, with what has changed meanwhile.
+    if (this.paging.list.rows().length && this.byName.isSettled()) void this.paging.list.renew();
     else void this.getManuals();
   }
 

@@ -32,7 +32,7 @@ export class ManualStores {
 
   /** Those that the user has come to stay, with what has changed meanwhile: an evaluation may have moved one. */
   reload(): void {
-    if (this.list.answer() && this.search.isSettled()) void this.list.renew();
+    if (this.hasRows() && this.search.isSettled()) void this.list.renew();
     else this.search.submit();
   }
 

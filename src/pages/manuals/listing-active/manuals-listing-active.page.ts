@@ -98,8 +98,8 @@ export class ManualsListingActivePage {
 
   ionViewWillEnter(): void {
     this.tracking.screen('Acessou a listagem de manual');
-    // A return finds the list as it was, with what has changed meanwhile.
-    if (this.manuals.answer() && this.search.isSettled()) void this.manuals.renew();
+    // A return finds the rows as they were, with what has changed meanwhile.
+    if (this.manuals.rows().length && this.search.isSettled()) void this.manuals.renew();
     else this.search.submit();
   }
 

@@ -52,6 +52,7 @@ export class StoreExecution {
   /** The newest refresh of each space's status, which alone counts. */
   private readonly refreshes = new Map<number, object>();
   private spacesRead: Promise<unknown> = Promise.resolve();
+  private readonly renewal = new LatestLoad(() => this.followSpaces(), { renews: false });
   /** It is read with the tasks. */
   private readonly status = new LatestLoad(() => this.readStatus(), { renews: false });
   private readonly tryAgain = this.lifetime.debounce(NEXT_TRY, (spaceId: number) =>
@@ -81,7 +82,7 @@ export class StoreExecution {
   readonly task = computed(() => this.resources().at(this.slideSelected()));
 
   constructor() {
-    onReturn(() => this.renewSpaces());
+    onReturn(() => this.renewal.renew());
   }
 
   begin(manual: Manual, storeId: number): void {
@@ -102,10 +103,8 @@ export class StoreExecution {
 
   /** Fills `spaces` and gives the server's answer; nothing after a failure, or when the page is gone. */
   async getSpaces(status: string | readonly string[] | null): Promise<ManualStoreSpaces | undefined> {
-    const reading = this.manuals.getSpaces(this.manual.id, this.storeId, status, '1');
-    this.spacesRead = reading.catch(() => undefined);
     try {
-      const answer = await this.notice.whileLoading(() => reading);
+      const answer = await this.notice.whileLoading(() => this.readSpaces(status));
       this.spaces.set([...answer.data].sort(byOrder));
       return this.lifetime.hasEnded ? undefined : answer;
     } catch (error) {
@@ -185,17 +184,17 @@ export class StoreExecution {
     });
   }
 
-  /** Others may have worked in them. False where they cannot be read. */
-  private async renewSpaces(): Promise<boolean> {
-    const reading = this.manuals.getSpaces(this.manual.id, this.storeId, ALL_SPACE_STATUSES, '1');
+  /** Others may have worked in them. */
+  private async followSpaces(): Promise<void> {
+    if (!this.spaces().length) return;
+    const { data } = await this.readSpaces(ALL_SPACE_STATUSES);
+    for (const { id, status, comments } of data) this.changeSpace(id, { status, comments });
+  }
+
+  private readSpaces(status: string | readonly string[] | null): Promise<ManualStoreSpaces> {
+    const reading = this.manuals.getSpaces(this.manual.id, this.storeId, status, '1');
     this.spacesRead = reading.catch(() => undefined);
-    try {
-      for (const { id, status, comments } of (await reading).data) this.changeSpace(id, { status, comments });
-      return true;
-    } catch (error) {
-      await this.failure.report(error, () => undefined);
-      return false;
-    }
+    return reading;
   }
 
   private async getSpaceStatus(id: number): Promise<void> {
