@@ -291,6 +291,35 @@ test('a saved text can still be undone, though its links are stored in another f
   await expect(wizard.message).toHaveText('Veja');
 });
 
+test('one can write on below a table that ends the text, and the empty line there is not stored', async ({
+  app,
+  server,
+}) => {
+  const draft = sampleAnnouncement(server, 'Novo uniforme');
+  const table = `<table>${'<tr><td>Loja</td></tr>'.repeat(12)}</table>`;
+  draft.content = table;
+  const wizard = new AnnouncementWizard(app);
+  const save = async () => {
+    await wizard.button('Salvar').click();
+    await app.notice.acknowledge('O comunicado foi atualizado.');
+  };
+  await wizard.openStored('Novo uniforme', 'Rascunhos');
+  const { height } = (await wizard.message.boundingBox())!;
+  const belowTable = { position: { x: 40, y: height - 20 } };
+  await wizard.message.click(belowTable);
+  await expect(wizard.button('Desfazer')).toBeDisabled();
+  await save();
+  expect(draft.content).toBe(table);
+
+  await wizard.message.click(belowTable);
+  await app.page.keyboard.type('Boas vendas');
+  await save();
+  expect(draft.content).toMatch(/<\/table><p>Boas vendas<\/p>$/);
+  await wizard.button('Desfazer').click();
+  await save();
+  expect(draft.content).toMatch(/<\/table>$/);
+});
+
 test('an announcement does not go out before a video whose loading notice was tapped away', async ({
   app,
   page,

@@ -37,10 +37,13 @@ const KEPT_MARKS = ['sub', 'sup', 'mark'].map((tag) =>
   }),
 );
 
+/** What may end the text in the editor beside a paragraph. A table is followed by an empty line to write on. */
+const LAST_BLOCKS = ['heading', 'bulletList', 'orderedList', 'blockquote', 'codeBlock', 'horizontalRule'];
+
 /** Everything that a stored text may hold. */
 export const RICH_TEXT = [
   StarterKit.configure({
-    trailingNode: false,
+    trailingNode: { notAfter: LAST_BLOCKS },
     link: { autolink: false, openOnClick: false, HTMLAttributes: { target: null, rel: null } },
   }),
   Image.configure({ inline: true, allowBase64: true }),
@@ -58,6 +61,8 @@ export function contentOf({ isEmpty, schema, state }: Editor): string {
   for (const text of content.querySelectorAll(':is(li, td, th) > p:first-child:not([style])')) {
     text.replaceWith(...text.childNodes);
   }
+  // Left empty, the line below a table is no part of the text.
+  content.querySelector(':scope > table + p:last-child:empty')?.remove();
   // A line left blank keeps its height.
   for (const line of content.querySelectorAll('p:empty')) line.textContent = '\u00a0';
   return content.innerHTML.replaceAll('&nbsp;', '\u00a0');

@@ -71,11 +71,9 @@ export class TextEditorComponent {
   }
 
   private start(): void {
-    this.known = this.dataModel();
     this.editor = new Editor({
       element: this.text().nativeElement,
       extensions: RICH_TEXT,
-      content: editableMarkup(this.known),
       injectCSS: false,
       enableInputRules: false,
       enablePasteRules: false,
@@ -93,6 +91,7 @@ export class TextEditorComponent {
       onUpdate: ({ editor }) => this.dataModel.set((this.known = contentOf(editor))),
     });
     this.state.set(this.editor.state);
+    this.take(this.dataModel());
   }
 
   /** A text from outside comes in past the caret and "undo", and not at all where it only is written differently. */
