@@ -57,6 +57,13 @@ it.each([
     '<p>a 🛍️1️⃣🇧🇷<img src="https://a.example/a.png" alt="1"></p>',
   ],
   [
+    'no pictures that only an e-mail or a computer has',
+    `<p class=MsoNormal>a<o:p></o:p></p>
+<p class=MsoNormal><a href="https://a.example/"><img width=90 src="CID:a.png@01DB" alt="Logo"></a><o:p></o:p></p>
+<p class=MsoNormal>b <img src="file:///C:/b.png"></p><p><img src="cid:c"><img src="https://a.example/c.png"></p>`,
+    '<p>a</p><p>b</p><p><img src="https://a.example/c.png"></p>',
+  ],
+  [
     'no fonts, sizes and distances',
     '<div style="margin: 9px; text-align: center"><font face="Arial" size="1">a <span style="font-size: 6px; text-decoration: underline">b</span></font></div>',
     '<p style="text-align: center;">a <u>b</u></p>',

@@ -29,6 +29,7 @@ export function pastedMarkup(markup: string): string {
   }
   for (const picture of content.querySelectorAll('img')) {
     if (EMOJI.test(picture.alt)) picture.replaceWith(picture.alt);
+    else if (!picture.hasAttribute('src')) leaveOut(picture);
   }
   content.querySelectorAll<HTMLElement>(':not(img)').forEach(simplify);
   return template.innerHTML;
@@ -81,6 +82,13 @@ function indentOf(list: List): number {
 
 function numberIn(list: List, place: number): string {
   return list instanceof HTMLOListElement ? getListMarker(list.type, list.start - 1 + place) : '';
+}
+
+/** Takes out a picture whose address the cleaner has refused, and its line if that held nothing else. */
+function leaveOut(picture: HTMLElement): void {
+  const line = picture.closest('p');
+  picture.remove();
+  if (line && !line.textContent.trim() && !line.querySelector('img')) line.remove();
 }
 
 function simplify(element: HTMLElement): void {

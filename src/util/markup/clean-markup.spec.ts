@@ -4,6 +4,7 @@ import { plainText } from './plain-text';
 it.each([
   ['<p style="color: red; text-align: center">Olá</p>', '<p style="color: red; text-align: center">Olá</p>'],
   ['<img src="x" onerror="alert(1)">', '<img src="x">'],
+  ['<img src=" CID:a@b" alt="cid:">', '<img alt="cid:">'],
   ['<script>alert(1)</script><b>a</b>', '<b>a</b>'],
   ['<a href="javascript:alert(1)">a</a>', '<a target="_blank" rel="noopener noreferrer">a</a>'],
   ['<a href="sms:190">a</a>', '<a target="_blank" rel="noopener noreferrer">a</a>'],

@@ -39,6 +39,8 @@ export function escapeMarkup(value: string): string {
 DOMPurify.addHook('uponSanitizeAttribute', (element, attribute) => {
   const isPicture = element.localName === 'img' || element instanceof SVGElement;
   if (attribute.attrName === 'height') attribute.keepAttr = isPicture;
+  // DOMPurify lets the parts of an e-mail pass, which only whoever has the e-mail can see.
+  if (attribute.attrName === 'src') attribute.keepAttr = !/^cid:/i.test(attribute.attrValue);
   if (attribute.attrName !== 'style') return;
   attribute.attrValue = cleanStyle(attribute.attrValue, isPicture);
   attribute.keepAttr = !!attribute.attrValue;
