@@ -1,6 +1,7 @@
 import { announcementsOf } from '../../server/company/announcements/announcements.ts';
 import { AnnouncementWizard } from '../support/announcement-wizard.ts';
 import { dayFromToday } from '../support/calendar.ts';
+import { hold } from '../support/requests.ts';
 import { signIn } from '../support/sign-in.ts';
 import { App, expect, test } from '../support/test.ts';
 
@@ -68,4 +69,51 @@ test('what is being written for one company stays when another tab has moved to 
   await other.see('SelectCompanyPage');
   await other.goTo('HomePage');
   await expect(other.page.locator('pm-side-menu')).toContainText('Maré Casa');
+});
+
+test('tabs side by side follow a choice of company, a sign-out and a sign-in before anybody returns to them', async ({
+  app,
+  page,
+  server,
+}) => {
+  await app.open('rede');
+  await app.top.getByRole('button', { name: 'Maré Casa' }).click();
+  await app.see('HomePage');
+  const openTab = async () => {
+    const tab = new App(await page.context().newPage(), server);
+    await tab.open();
+    return tab;
+  };
+  const writing = [await openTab(), await openTab()];
+  for (const tab of writing) await tab.goTo('AnnouncementsCreatePage');
+  const other = await openTab();
+
+  // The server has taken the choice long before a slow line has brought the rest.
+  const { requests, letGo } = await hold(other.page, '**/user/modules');
+  await other.top.getByRole('button', { name: 'Maré Moda' }).click();
+  for (const tab of writing) await expect(tab.notice.shown).toContainText('é de Maré Casa');
+  await app.see('SelectCompanyPage');
+  await expect.poll(() => requests).toHaveLength(1);
+  letGo();
+  await other.see('HomePage');
+  await app.goTo('HomePage');
+  await expect(page.locator('pm-side-menu')).toContainText('Maré Moda');
+
+  // The second to stay finds the company chosen again, and does not disturb the first.
+  for (const tab of writing) {
+    await tab.notice.answer('Continuar aqui');
+    await new AnnouncementWizard(tab).seeStep('Conteúdo');
+  }
+  await other.see('SelectCompanyPage');
+  for (const tab of writing) {
+    await expect(tab.top).toBeVisible();
+    await expect(tab.notice.shown).toHaveCount(0);
+  }
+
+  await other.goTo('HomePage');
+  await other.page.locator('pm-side-menu').getByRole('button', { name: 'Sair' }).click();
+  await other.notice.answer('Sair');
+  for (const tab of [app, ...writing]) await expect(tab.page).toHaveURL(/#\/LoginPage$/);
+  await signIn(other, 'loja');
+  for (const tab of [app, ...writing]) await expect(tab.page).toHaveURL(/#\/HomeStorePage$/);
 });

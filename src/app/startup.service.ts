@@ -6,6 +6,7 @@ import { ConfigCatService } from '@/providers/config-cat/config-cat.service';
 import { OnesignalService } from '@/providers/notifications/onesignal.service';
 import { startWebPush } from '@/providers/notifications/web-push';
 import { SessionService } from '@/providers/session/session.service';
+import { StorageService } from '@/providers/storage/storage.service';
 import { askForStorage } from '@/util/device/storage-permission';
 import { EventsService } from '@/util/events/events.service';
 import { PhoneFrameService } from '@/util/lifetime/phone-frame.service';
@@ -39,6 +40,7 @@ export class StartupService {
   private readonly configuration = inject(RunTimeConfiguration);
   private readonly events = inject(EventsService);
   private readonly session = inject(SessionService);
+  private readonly storage = inject(StorageService);
   private readonly translate = inject(TranslateService);
   private readonly navigation = inject(NavigationService);
   private readonly access = inject(PageAccess);
@@ -59,6 +61,8 @@ export class StartupService {
   private readonly returns = inject(ReturnService);
 
   async start(): Promise<void> {
+    // Before the session is read, so that no later change of it is missed.
+    this.startAll([() => this.watchOtherWindows()]);
     const { settled, complete } = this.configuration;
     await Promise.all([Promise.race([settled, wait(LONGEST_WAIT)]), this.readSession()]);
 
@@ -74,7 +78,6 @@ export class StartupService {
       () => (isApp ? this.startPush(Promise.all([complete, firstPage])) : startWebPush()),
       () => this.checkVersion(),
       () => this.links.listen(),
-      () => this.watchOtherWindows(),
       () => this.returns.watch(),
       () => isApp && isAndroid && askForStorage(),
       () => this.fetchAhead(firstPage),
@@ -108,12 +111,22 @@ export class StartupService {
     await this.push.start(async (data) => (await this.pushRouting()).redirectTo(data));
   }
 
-  /** The user has done something elsewhere exactly when they come back to this window. */
+  /**
+   * The user has done something elsewhere exactly when they come back to this window. One that is still in sight hears of
+   * it at once: the press that brings them back may be one that saves.
+   */
   private watchOtherWindows(): void {
     const check = () => document.hidden || void this.access.leaveToOthers();
     window.addEventListener('focus', check);
     // A phone's browser changes between its windows without that event.
     document.addEventListener('visibilitychange', check);
+    this.storage.watchOtherWindows(() => void this.followSignIn().then(check));
+  }
+
+  /** Whoever has signed in by another window finds no sign-in page here. */
+  private async followSignIn(): Promise<void> {
+    await this.session.whenLoaded();
+    if (this.firstPage().name === 'LoginPage' && (await this.storage.getUser())) location.reload();
   }
 
   private async fetchAhead(firstPage: Promise<void>): Promise<void> {

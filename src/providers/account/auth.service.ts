@@ -67,8 +67,9 @@ export class AuthService {
     this.session.clear();
     const token = await this.serverSession.end(async () => {
       const ended = await this.storage.getToken();
+      // Other windows look at it as soon as the session is gone.
+      await this.storage.setExpiredUser(hasExpired && user ? user.id : null);
       await this.storage.clearAndSaveCredentials();
-      if (hasExpired && user) await this.storage.setExpiredUser(user.id);
       await leave?.();
       return ended;
     });

@@ -36,5 +36,6 @@ export const KEYS_PREFERENCES = {
 /** What a sign-out leaves on the device. */
 export const SURVIVES_LOGOUT: readonly string[] = [
   KEYS_GENERAL.CREDENTIALS_SAVED,
+  KEYS_GENERAL.EXPIRED_USER,
   KEYS_TIPS.MANUAL_NOTIFICATION_5STAR,
 ];

@@ -26,6 +26,7 @@ interface SavedCredentials {
 export class StorageService {
   private readonly database = openDatabase();
   private readonly unkept = new Map<string, unknown>();
+  private otherWindows?: BroadcastChannel;
 
   getUser = () => this.get<User>(KEYS_USER.CURRENT_USER);
   setUser = (user: User) => this.set(KEYS_USER.CURRENT_USER, user);
@@ -37,18 +38,21 @@ export class StorageService {
   setModules = (modules: readonly CompanyModule[]) => this.set(KEYS_USER.CURRENT_MODULES, modules);
 
   getToken = () => this.get<string>(KEYS_USER.CURRENT_USER_TOKEN);
-  setToken = (token: string) => this.set(KEYS_USER.CURRENT_USER_TOKEN, token);
+  /** Completes a session. */
+  setToken = (token: string) =>
+    this.set(KEYS_USER.CURRENT_USER_TOKEN, token).then(() => this.tellOtherWindows());
 
   getPermissions = () => this.get<readonly Permission[]>(KEYS_USER.CURRENT_PERMISSIONS);
   setPermissions = (names: readonly Permission[]) => this.set(KEYS_USER.CURRENT_PERMISSIONS, names);
 
   /** The company chosen among sub-companies; it takes precedence over the user's own. */
   getCompany = () => this.get<Company>(KEYS_USER.CURRENT_COMPANY);
-  setCompany = (company: Company) => this.set(KEYS_USER.CURRENT_COMPANY, company);
+  setCompany = (company: Company) =>
+    this.set(KEYS_USER.CURRENT_COMPANY, company).then(() => this.tellOtherWindows());
 
   /** The id of the user whose session the server has ended, until somebody signs out. */
   getExpiredUser = () => this.get<number>(KEYS_GENERAL.EXPIRED_USER);
-  setExpiredUser = (id: number) => this.set(KEYS_GENERAL.EXPIRED_USER, id);
+  setExpiredUser = (id: number | null) => this.set(KEYS_GENERAL.EXPIRED_USER, id);
 
   getCurrentPageIsInitial = () => this.get<boolean>(KEYS_GENERAL.CURRENT_PAGE_IS_INITIAL);
   setCurrentPageIsInitial = (isInitial: boolean) => this.set(KEYS_GENERAL.CURRENT_PAGE_IS_INITIAL, isInitial);
@@ -102,9 +106,21 @@ export class StorageService {
     await delMany(removed, this.database).catch((error: unknown) => console.warn(error));
   }
 
-  /** The clean-up of a sign-out: everything goes but the e-mail of the sign-in form and one hint. */
+  /** The clean-up of a sign-out: everything goes but `SURVIVES_LOGOUT`. */
   async clearAndSaveCredentials(): Promise<void> {
     const stored = await keys<string>(this.database).catch(() => []);
     await this.remove(...[...stored, ...this.unkept.keys()].filter((key) => !SURVIVES_LOGOUT.includes(key)));
+    // Whose session the server has ended signs in again, and finds the other windows as they were.
+    if (!(await this.getExpiredUser())) this.tellOtherWindows();
+  }
+
+  /** `react` is called when another window has signed somebody in or out, or has left a company or entered one. */
+  watchOtherWindows(react: () => void): void {
+    this.otherWindows = new BroadcastChannel('session');
+    this.otherWindows.onmessage = react;
+  }
+
+  private tellOtherWindows(): void {
+    this.otherWindows?.postMessage(null);
   }
 }

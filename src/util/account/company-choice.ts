@@ -25,7 +25,8 @@ export class CompanyChoice {
 
   async choose(company: Company): Promise<void> {
     const isSameSession = this.session.watch();
-    await this.session.leaveCompany();
+    // Another window that works in the same company goes on undisturbed.
+    if (company.id !== this.session.company()?.id) await this.session.leaveCompany();
     await this.companies.selectCompany(company.id);
     try {
       await this.storage.setModules(recordOf(await this.users.reloadModules()));

@@ -29,6 +29,14 @@ it.each([
   },
   { now: 'the same user in another company', stored: USER, token: 't-1', chosen: { id: 21 }, reloads: 1 },
   {
+    now: 'the same user in the company for whose choice this window has waited',
+    shown: { id: 0 },
+    stored: USER,
+    token: 't-1',
+    chosen: { id: 21 },
+    reloads: 0,
+  },
+  {
     now: 'the same user with a choice of company that has no answer',
     stored: USER,
     token: 't-1',
@@ -39,7 +47,7 @@ it.each([
   { now: 'nobody', stored: null, token: null, reloads: 1, opens: false },
 ])(
   'begins anew $reloads times when the device has $now signed in',
-  async ({ stored, token, chosen, reloads, opens = true }) => {
+  async ({ shown, stored, token, chosen, reloads, opens = true }) => {
     TestBed.configureTestingModule({
       providers: [
         provideTranslateService(),
@@ -51,6 +59,7 @@ it.each([
     const session = TestBed.inject(SessionService);
     const storage = TestBed.inject(StorageService);
     await storage.setUser(USER);
+    await storage.set('current_company', shown);
     await session.load();
     await storage.set('current_user', stored);
     await storage.set('current_user_token', token);

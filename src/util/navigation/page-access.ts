@@ -37,13 +37,15 @@ export class PageAccess {
   /**
    * Begins anew when another window has signed out or somebody else in, or has chosen another company: the device keeps
    * that session now, and the server answers for that company. When the same user has signed in again, it goes on with
-   * the new session: the server may have ended the old one. True when it begins anew. What is being written here does
-   * not go without a question, nor while its author is about to sign in again.
+   * the new session: the server may have ended the old one. So it does with the company for whose choice it has waited.
+   * True when it begins anew. What is being written here does not go without a question, nor while its author is about
+   * to sign in again.
    */
   async leaveToOthers(): Promise<boolean> {
     const { storage, session } = this;
     await session.whenLoaded();
     const shown = session.company();
+    const showsCompany = session.knowsCompany();
     const [stored, token, chosen] = await Promise.all([
       storage.getUser(),
       storage.getToken(),
@@ -54,8 +56,9 @@ export class PageAccess {
     if (!user || (stored && stored.token !== token)) return false;
     const company = chosen ?? stored?.company;
     const isSameUser = stored?.id === user.id;
-    if (isSameUser && company?.id === shown?.id) {
-      if (token !== user.token) await session.load();
+    const isSameCompany = company?.id === shown?.id;
+    if (isSameUser && (isSameCompany || !showsCompany)) {
+      if (!isSameCompany || token !== user.token) await session.load();
       return false;
     }
     if (this.stack.holdsWriting) {
