@@ -174,6 +174,26 @@ test('what is sent again can be answered on a receipt that has stayed open', asy
   expect(part.lastDelivery!.verifiedAt).not.toBeNull();
 });
 
+test('a delivery that comes while the receipt of a failed one lies open is the one that is verified', async ({
+  app,
+  server,
+}) => {
+  const part = samplePart(server.world.networks[0], 'Banners de entrada');
+  const [line, ...rest] = part.lines;
+  line.answer({ code: 'PB', received: 0, defective: 0 });
+  const { receipt } = await begin(app, 'Banners de entrada');
+  part.resend(new Map([[line, 1]]), '2999-01-31');
+  part.deliver({ receiver: { invoice: '1', name: 'Ana', document: '', phone: '' } });
+  for (const place of rest.keys()) await receipt.press(place + 1, 'Sim');
+  await receipt.save('Ainda há itens desta entrega sem resposta');
+  await receipt.press(0, 'Sim');
+  server.next('GET /checklists/stores/:id', { status: 500 });
+  await receipt.save('não foi possível concluir a conferência');
+  await receipt.button('Concluir conferência').click();
+  await app.notice.acknowledge('Tudo salvo!');
+  expect(part.deliveries.map(({ verifiedAt }) => verifiedAt !== null)).toEqual([false, true]);
+});
+
 test('answers outlast the application on a phone and the session, but not their page', async ({
   app,
   page,

@@ -186,8 +186,8 @@ export class StoreReceipt implements ReceiptTerms {
         failed.push(item);
       });
     }
-    // An answer may have arrived all the same, or another device may have given one.
-    const isRead = await succeeds(this.readLines());
+    // An answer may have arrived all the same, another device may have given one, or the next delivery have come.
+    const isRead = await succeeds(this.readLines().then(() => this.readDelivery()));
     if (failed.some((item) => !item.isStored())) return 'unsaved';
     // A verified delivery takes no answers on a later visit, so it waits for those that are missing.
     if (this.hasOpenLines()) return 'open';
