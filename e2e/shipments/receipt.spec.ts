@@ -234,6 +234,30 @@ test('answers outlast the application on a phone and the session, but not their 
   await expect(receipt.button('Salvar')).toBeDisabled();
 });
 
+test('answers outlast a reload in Safari, which drops what is written as late as that', async ({
+  app,
+  page,
+}) => {
+  await page.clock.install();
+  const { receipt } = await begin(app, 'Materiais de Natal');
+  const comment = receipt.cards.first().getByLabel('Comentário');
+  await receipt.press(0, 'Não', 'Avariado', 'Adicionar foto');
+  const photo = await plainPhoto(page, 60, 40);
+  await chooseFiles(page, () => app.sheet.choose('Subir da galeria'), photo);
+  await expect(receipt.button('Foto 1', 0)).toBeVisible();
+  await comment.fill('Caixa molhada');
+  await page.clock.runFor(1000);
+  await page.evaluate(() => {
+    window.addEventListener('visibilitychange', (event) => event.stopImmediatePropagation(), true);
+  });
+  await page.reload();
+  await app.see('HomeStorePage');
+  await app.goTo('ChecklistListingStorePage');
+  await new ShipmentLists(app).openShipment('Materiais de Natal');
+  await expect(comment).toHaveValue('Caixa molhada');
+  await expect(receipt.button('Foto 1', 0)).toBeVisible();
+});
+
 test('a verification that was lost on an earlier visit is offered again, and not held up by what is sent anew', async ({
   app,
   server,

@@ -67,6 +67,8 @@ export class ReceiptItem {
   });
   /** It outlasts the right to answer, which goes with the session. */
   readonly unsavedAnswer = computed(() => (this.isUnsaved() ? this.entered() : null));
+  /** Changes with the photos alone. */
+  readonly unsavedPhotos = computed(() => this.unsavedAnswer()?.photos);
   readonly validItem = computed(() => {
     const answer = this.unsavedAnswer();
     return !answer || isValid(answer, this.quantity());

@@ -9,12 +9,12 @@ import { ChecklistDeliveriesService } from '@/providers/shipments/checklist-deli
 import { ChecklistStoreViewService } from '@/providers/shipments/checklist-store-view.service';
 import { StorageService } from '@/providers/storage/storage.service';
 import { Action } from '@/util/failure/action';
-import { Lifetime } from '@/util/lifetime/lifetime';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
 import { type Page, readPage } from '@/util/paged-list/page';
 import { PagedList } from '@/util/paged-list/paged-list';
 import { PausedSearch } from '@/util/search/paused-search';
+import { DeviceCopy } from './device-copy';
 import { type ReceiptAnswer, receiptOf } from './receipt-answer';
 import { ReceiptItem, type ReceiptTerms } from './receipt-item';
 
@@ -24,11 +24,14 @@ interface Listing extends ChecklistStoreItemList {
   readonly statusFilter: ChecklistStatusEnum | null;
 }
 
-/** An unsaved answer as the device keeps it, with the line as it was then. */
+/** An unsaved answer as the device keeps it, without its photos and with the line as it was then. */
 interface KeptAnswer {
   readonly record: ChecklistStoreItem;
-  readonly answer: ReceiptAnswer | null;
+  readonly answer: ReceiptAnswer;
 }
+
+/** By the line's id. */
+type KeptPhotos = ReadonlyMap<number, ReceiptAnswer['photos']>;
 
 /** What the store is told once its answers are sent. */
 const OUTCOMES = {
@@ -56,7 +59,7 @@ export class StoreReceipt implements ReceiptTerms {
   private readonly service = inject(ChecklistStoreViewService);
   private readonly session = inject(SessionService);
   private readonly storage = inject(StorageService);
-  private readonly lifetime = new Lifetime();
+  private readonly device = new DeviceCopy();
   private readonly saving = new Action({ coversScreen: true });
 
   /** Every line that was ever read: a search must not take an answer away. */
@@ -224,25 +227,22 @@ export class StoreReceipt implements ReceiptTerms {
     this.lastDelivery.set(lastDelivery);
   }
 
-  /**
-   * Goes on with what was unsaved when a phone ended the application, as it may do behind its camera, or the server the
-   * session. The device keeps that until the page is left, or the user signs out.
-   */
+  /** Goes on with what was unsaved when the page ended without having been left. */
   private async takeUpAnswers(): Promise<void> {
-    const userId = this.session.user()?.id;
-    const key = `receipt_${userId}_${this.checklist().id}`;
+    const key = `receipt_${this.session.user()?.id}_${this.checklist().id}`;
+    const photosKey = `${key}_photos`;
     const kept = (await this.storage.get<readonly KeptAnswer[]>(key)) ?? [];
-    this.known.set(kept.map(({ record, answer }) => new ReceiptItem(record, this, answer)));
-    const keep = () => {
-      const unsaved = this.unsaved().map((item) => ({ record: item.record(), answer: item.unsavedAnswer() }));
-      return this.storage.set(key, unsaved);
-    };
-    this.lifetime.onHidden(() => void keep());
-    const leave = async () => {
-      const hasExpired = !this.session.user() && (await this.storage.getExpiredUser()) === userId;
-      await (hasExpired ? keep() : this.storage.remove(key));
-    };
-    this.lifetime.hold(() => () => void leave());
+    const photos = await this.storage.get<KeptPhotos>(photosKey);
+    const answerOf = ({ record, answer }: KeptAnswer) => ({ ...answer, photos: photos?.get(record.id) });
+    this.known.set(kept.map((line) => new ReceiptItem(line.record, this, answerOf(line))));
+
+    const withoutPhotos = (item: ReceiptItem): KeptAnswer => ({
+      record: item.record(),
+      answer: { ...item.unsavedAnswer()!, photos: undefined },
+    });
+    this.device.keep(key, () => this.unsaved().map(withoutPhotos));
+    // A cheap phone takes too long over photos to write them with each change of a text.
+    this.device.keep(photosKey, () => new Map(this.known().map((item) => [item.id, item.unsavedPhotos()])));
   }
 
   private async readItems(page: number): Promise<Page<ReceiptItem, Listing>> {
