@@ -66,8 +66,9 @@ export class ShipmentWizard {
     if (!this.lifetime.hasEnded) this.show(target);
   }
 
+  /** Only the publication leads past the items. */
   goToNextSlide(): Promise<void> {
-    return this.goToSlide(this.slideIndex() + 1);
+    return this.goToSlide(Math.min(this.slideIndex() + 1, Step.ITEMS));
   }
 
   /** Saves the step that is shown, by its button or because it is left. False when that failed, which is told. */
