@@ -99,6 +99,29 @@ test('a failed creation is repeated, and a failed upload costs only its own atta
   ]);
 });
 
+test('a text whose save fails is not left by a press on "Voltar" that came before', async ({
+  app,
+  page,
+  server,
+}) => {
+  const wizard = new AnnouncementWizard(app);
+  await wizard.openStored('Novo uniforme', 'Rascunhos');
+  await wizard.subject.fill('Uniforme de verão');
+  const { x, y } = (await wizard.button('Voltar').boundingBox())!;
+  const { letGo } = await hold(page, '**/announcements/*', { times: 1 });
+  server.next('PUT /announcements/:id', { status: 500 });
+  await wizard.button('Salvar').click();
+  await app.notice.keepLoadingUnseen();
+  await page.mouse.click(x + 10, y + 10);
+  // A slow computer draws the notice late.
+  await page.evaluate(() => {
+    window.requestAnimationFrame = (draw) => window.setTimeout(draw, 50, performance.now());
+  });
+  letGo();
+  await app.notice.acknowledge(FAILED);
+  await expect(wizard.subject).toHaveValue('Uniforme de verão');
+});
+
 test("a draft's attachments are deleted and replaced at once", async ({ app, server }) => {
   const wizard = new AnnouncementWizard(app);
   await wizard.openStored('Novo uniforme', 'Rascunhos');

@@ -2,6 +2,8 @@
 const TREMBLE = 24;
 /** Two presses with more than this between them (milliseconds) are both meant. */
 const QUICK = 2000;
+/** So long (milliseconds) after the work nobody can have seen what has come of it. */
+const UNSEEN = 200;
 const CONTROL = 'a, button, input, textarea, [tabindex]';
 
 interface HeldPress {
@@ -20,6 +22,8 @@ export class EarlyPress {
   /** The last press that has reached its target. */
   private former?: MouseEvent;
   private held?: HeldPress;
+  /** When the last notice went, as events count their time. */
+  private releasedAt = -Infinity;
 
   constructor() {
     document.addEventListener('click', (press) => this.note(press), true);
@@ -32,12 +36,17 @@ export class EarlyPress {
   release(): void {
     const { held } = this;
     this.held = undefined;
+    this.releasedAt = performance.now();
     if (held) setTimeout(() => repeat(held));
   }
 
   private note(press: MouseEvent): void {
     const notice = (press.target as Element).closest('ion-loading');
     if (!notice) {
+      if (isAboutToBeCovered() && press.timeStamp - this.releasedAt < UNSEEN) {
+        press.preventDefault();
+        return press.stopImmediatePropagation();
+      }
       this.former = press;
     } else if (!isSeen(notice)) {
       const beneath = pressBeneath(press);
@@ -65,9 +74,14 @@ function pressBeneath({ clientX, clientY }: MouseEvent): HeldPress | undefined {
   return { target, x: clientX - x, y: clientY - y };
 }
 
+/** As by a notice that tells of a failure: its dialog is made, but not shown yet. */
+function isAboutToBeCovered(): boolean {
+  return document.querySelector('ion-modal:not(.show-modal)') !== null;
+}
+
 /** Unless the target has gone, or something else covers it or is about to. */
 function repeat({ target, x, y }: HeldPress): void {
-  if (document.body.hasAttribute('data-changing')) return;
+  if (isAboutToBeCovered() || document.body.hasAttribute('data-changing')) return;
   const box = target.getBoundingClientRect();
   const [clientX, clientY] = [box.x + x, box.y + y];
   if (document.elementFromPoint(clientX, clientY) !== target) return;
