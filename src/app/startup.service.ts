@@ -20,6 +20,7 @@ import { ReturnService } from '@/util/navigation/return.service';
 import { NetworkService } from '@/util/network/network.service';
 import { PlatformService } from '@/util/platform/platform.service';
 import { wait } from '@/util/wait/wait';
+import { countDoubleClicksOnce } from './double-clicks';
 import { followKeyboard } from './keyboard';
 import { fetchIcons } from './kit';
 import { LinksService } from './links.service';
@@ -72,6 +73,7 @@ export class StartupService {
     const firstPage = this.navigation.openAddress(this.firstPage());
     this.startAll([
       () => this.frame.start(),
+      () => isWeb && countDoubleClicksOnce(),
       () => isApp && isIos && followKeyboard(),
       () => this.network.initializeNetworkEvents(),
       () => this.backButton.register(),

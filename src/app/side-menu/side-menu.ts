@@ -3,7 +3,7 @@ import {
   Component,
   computed,
   DestroyRef,
-  ElementRef,
+  type ElementRef,
   inject,
   viewChild,
 } from '@angular/core';
@@ -48,12 +48,6 @@ export class SideMenu {
     });
     // A menu that is taken away under the pointer hears of no `mouseleave`.
     inject(DestroyRef).onDestroy(() => this.menu.inUse.set(false));
-    // The second half of a double click would close the group that the first has opened, or open its page again.
-    const dropRepeated = (click: MouseEvent) => {
-      if (click.detail > 1) click.stopPropagation();
-    };
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    host.addEventListener('click', dropRepeated, { capture: true });
   }
 
   protected isGroup(entry: MenuEntry): entry is MenuGroup {

@@ -11,6 +11,8 @@ export interface Tool {
   /** Whether the text at the caret has it; only for tools that switch something on and off. */
   readonly isOn?: (state: EditorState) => boolean;
   readonly isPossible?: (state: EditorState) => boolean;
+  /** Each half of a double click counts. */
+  readonly repeats?: true;
 }
 
 export const TOOLS: readonly (readonly Tool[])[] = [
@@ -65,12 +67,14 @@ export const TOOLS: readonly (readonly Tool[])[] = [
       icon: 'editor/undo',
       run: (chain) => chain.undo(),
       isPossible: (state) => undoDepth(state) > 0,
+      repeats: true,
     },
     {
       name: 'editor.redo',
       icon: 'editor/redo',
       run: (chain) => chain.redo(),
       isPossible: (state) => redoDepth(state) > 0,
+      repeats: true,
     },
   ],
 ];

@@ -29,7 +29,7 @@ const NEW_LAYOUT = JSON.stringify({ left: 30, top: 90, width: 260 });
   selector: 'pm-text-card',
   imports: [TranslatePipe],
   template: `
-    <div><canvas #canvas></canvas></div>
+    <div data-repeats><canvas #canvas></canvas></div>
     <button type="button" class="pm-button quiet small" (click)="editText()">
       {{ 'common.edit_text' | translate }}
     </button>
