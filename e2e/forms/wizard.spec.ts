@@ -298,6 +298,30 @@ test('a form can be activated once a colleague has finished a question in it', a
   expect([left, added]).toMatchObject([{ weight: 5 }, { weight: 5 }]);
 });
 
+test('a new question stays in its dialog until the server has it, and is added once', async ({
+  app,
+  server,
+}) => {
+  const form = sampleForm(server, 'draft');
+  const wizard = new FormWizard(app);
+  await wizard.openStored(form);
+  await wizard.goTo('Conteúdo');
+  const [{ topic, questions }] = form.sections[0].categories[0].subcategories;
+  await wizard.panel(topic.name).getByRole('button', { name: 'Opções' }).click();
+  await app.sheet.choose('Adicionar pergunta');
+  await app.dialog.getByRole('textbox').fill('Limpo?');
+  await app.dialog.getByRole('radio', { name: 'Múltipla escolha' }).check();
+  const confirm = app.dialog.getByRole('button', { name: 'Confirmar' });
+  server.next('PUT /forms/categories/:id/questions', { status: 401 });
+  await confirm.click();
+  await app.notice.acknowledge('o que você escreveu continua aqui');
+  server.next('PUT /forms/categories/:id/questions', { lost: true });
+  await confirm.click();
+  await app.seeNoDialog();
+  await expect(wizard.panel('Limpo?').getByRole('textbox', { name: 'Opção 2' })).toHaveValue('Sim');
+  expect(questions.filter(({ text }) => text === 'Limpo?')).toHaveLength(1);
+});
+
 test('a question that is not finished can be deleted after a break of the connection', async ({
   app,
   server,

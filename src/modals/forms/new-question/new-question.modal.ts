@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FormsEnum, type QuestionTypeCode } from '@/Enums/forms.enum';
@@ -20,6 +20,8 @@ const TYPES = [
   templateUrl: './new-question.modal.html',
 })
 export class NewQuestionModal {
+  /** Sends the question. The dialog stays open, with what was written, until this says that it is stored. */
+  readonly store = input.required<(asked: NewQuestion) => Promise<boolean>>();
   readonly dialog = inject<DialogRef<NewQuestion>>(DialogRef);
 
   private readonly notice = inject(NoticeService);
@@ -32,12 +34,12 @@ export class NewQuestionModal {
     this.questionTypeCode.set(code);
   }
 
-  protected confirm(submit: Event): void {
+  protected async confirm(submit: Event): Promise<void> {
     submit.preventDefault();
     const [question, code] = [this.question(), this.questionTypeCode()];
     if (!question) this.notice.showFeedback('Aviso', 'Favor informar a pergunta');
     else if (!code) this.notice.showFeedback('Aviso', 'Favor selecionar o tipo de resposta');
-    else void this.dialog.close({ question, code });
+    else if (await this.store()({ question, code })) await this.dialog.close({ question, code });
   }
 
   protected closeModal(): void {

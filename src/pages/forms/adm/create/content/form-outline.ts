@@ -134,7 +134,8 @@ export class FormOutline {
     if (await this.confirmations.confirmByTyping(deletion)) await this.deleteSubCategory(subcategory);
   }
 
-  private async read(): Promise<void> {
+  /** Shows what the server has by now. */
+  async read(): Promise<void> {
     this.follow(await this.form.read());
     this.isUncertain = false;
     const shown = this.sections().find((section) => section === this.selectedSection());

@@ -1,6 +1,8 @@
 import { inject, signal } from '@angular/core';
 import { recordOf } from '@/http-service/record-of';
+import type { NewQuestion } from '@/interfaces/forms/form-content';
 import { FormsCreateService } from '@/providers/forms/forms-create.service';
+import { SingleWrite } from '@/util/failure/single-write';
 import { NavigationService } from '@/util/navigation/navigation.service';
 import { NoticeService } from '@/util/notice/notice.service';
 import { QuestionService } from '@/util/notice/question.service';
@@ -53,17 +55,16 @@ export class FormQuestions {
   }
 
   async addCategoryQuestion(target: CategoryEntry): Promise<void> {
-    // A note has no save of its own: it is stored while the author writes the next question.
-    this.saveSubcategory(target).catch((error) => this.form.tellFailure(error));
-    const asked = await this.navigation.openDialog('NewQuestionModal');
-    if (!asked) return;
-    const isAdded = await this.outline.change(async () => {
-      const created = recordOf(await this.forms.addQuestion(target.id, asked.question, asked.code));
-      target.questions.update((questions) => [...questions, QuestionEntry.created(created)]);
-      target.hidden.set(false);
-    });
-    // Only now: Ionic gives the focus back to the menu's button when the loading notice goes, and scrolls there.
-    if (isAdded) this.unseen.set(target.questions().at(-1));
+    const dialog = this.navigation.openDialog('NewQuestionModal', { store: this.creationIn(target) });
+    // A note has no save of its own: it is stored while the author writes the next question. Beneath the dialog nobody
+    // would see a failure, so the note waits for another try.
+    const saveNote = () => this.saveSubcategory(target);
+    saveNote()
+      .catch(() => dialog.then(saveNote))
+      .catch((error) => this.form.tellFailure(error));
+    if (!(await dialog)) return;
+    target.hidden.set(false);
+    this.unseen.set(target.questions().at(-1));
   }
 
   async saveQuestion(question: QuestionEntry): Promise<void> {
@@ -78,6 +79,27 @@ export class FormQuestions {
       notDeleted: 'Pergunta não excluída',
     });
     if (await this.confirmations.confirmByTyping(deletion)) await this.deleteQuestion(question, owner);
+  }
+
+  /** Sends one question until it is stored, and adds it once however often that is tried. */
+  private creationIn(target: CategoryEntry): (asked: NewQuestion) => Promise<boolean> {
+    const before = target.questions();
+    const creation = new SingleWrite();
+    return ({ question, code }) => {
+      const create = async () => {
+        const created = recordOf(await this.forms.addQuestion(target.id, question, code));
+        target.questions.update((questions) => [...questions, QuestionEntry.created(created)]);
+      };
+      const isStored = async () => {
+        await this.outline.read();
+        const created = target
+          .questions()
+          .find((one) => one.question() === question && !before.includes(one));
+        created?.begin();
+        return !!created;
+      };
+      return this.outline.change(() => creation.send(create, isStored));
+    };
   }
 
   private saveSubcategory(subcategory: CategoryEntry): Promise<void> {

@@ -80,13 +80,17 @@ export class QuestionEntry {
     return entry;
   }
 
-  /** One that was just created, with what most authors want of it. */
   static created(record: FormQuestion): QuestionEntry {
     const entry = new QuestionEntry(record);
-    if (entry.isText) entry.weight.set(0);
-    if (entry.isChoice) for (const text of ['Não', 'Sim']) entry.addOption(text);
-    entry.opened = entry.content();
+    entry.begin();
     return entry;
+  }
+
+  /** Gives one that was just created what most authors want of it. */
+  begin(): void {
+    if (this.isText) this.weight.set(0);
+    if (this.isChoice) for (const text of ['Não', 'Sim']) this.addOption(text);
+    this.opened = this.content();
   }
 
   /** A colleague may have saved it. What has been changed here stays. */
