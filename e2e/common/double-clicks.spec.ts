@@ -3,7 +3,7 @@ import { sampleAnnouncement } from '../support/announcements.ts';
 import { Recipients } from '../support/recipients.ts';
 import { expect, test } from '../support/test.ts';
 
-test('a double click does what one click does, and turns a calendar by two months', async ({
+test('a double click or a held key does what one press does, and a double click turns a calendar by two months', async ({
   app,
   page,
   server,
@@ -30,8 +30,11 @@ test('a double click does what one click does, and turns a calendar by two month
   await page.keyboard.press('Escape');
   await app.seeNoDialog();
 
-  await wizard.next('Lojas');
-  await secondHalf();
+  await wizard.button('Avançar').focus();
+  await page.keyboard.down('Enter');
+  await wizard.seeStep('Lojas');
+  await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
   const group = server.world.networks[0].groups.find((one) => !draft.groups.includes(one))!;
   await new Recipients(app.top).choose(group.name);
   await secondHalf();

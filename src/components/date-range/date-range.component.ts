@@ -3,7 +3,7 @@ import { CalendarComponent } from '@/components/calendar/calendar.component';
 import { dayjs } from '@/util/dates/dates';
 import type { DateRange } from '@/util/dates/days';
 
-/** A calendar on which a first and a last day are tapped, within the last 36 months. */
+/** A calendar on which a first and a last day are tapped, within the last 36 months. They may be the same. */
 @Component({
   selector: 'pm-date-range',
   imports: [CalendarComponent],
@@ -18,6 +18,7 @@ import type { DateRange } from '@/util/dates/days';
     />
   `,
   styles: ':host { display: block; max-width: 360px; }',
+  host: { 'data-repeats': '' },
 })
 export class DateRangeComponent {
   readonly dateRange = model.required<DateRange>();

@@ -46,7 +46,8 @@ export interface VideoEvent {
 
 /**
  * Plays a video and tells whatever happens to it. While the player that it hands out carries the class "fullscreen",
- * it has no controls and takes no keys, so that nobody skips what has to be seen. One that cannot be loaded says so.
+ * it has no controls and takes no keys, so that nobody skips what has to be seen. A double click fills the screen. One
+ * that cannot be loaded says so.
  */
 @Component({
   selector: 'my-video',
@@ -54,6 +55,7 @@ export interface VideoEvent {
   template: `
     <video
       #player
+      data-repeats
       playsinline
       disablePictureInPicture
       [src]="source()"

@@ -13,6 +13,9 @@ import { TranslateService } from '@ngx-translate/core';
 import PhotoSwipe from 'photoswipe';
 import type { GalleryImage } from '@/util/photos/gallery-image';
 
+/** The second half of a double click comes within this time (milliseconds). */
+const DOUBLE_CLICK = 500;
+
 export interface PictureSize {
   readonly w: number;
   readonly h: number;
@@ -89,6 +92,15 @@ export class PhotoStage implements OnInit {
       trapFocus: false,
       returnFocus: false,
     });
+    // A double click would zoom in and out again, or close what its first half has opened.
+    let pressedAt = performance.now();
+    for (const click of ['imageClickAction', 'bgClickAction'] as const) {
+      swipe.on(click, (event) => {
+        const { timeStamp } = event.originalEvent;
+        if (timeStamp - pressedAt < DOUBLE_CLICK) event.preventDefault();
+        else pressedAt = timeStamp;
+      });
+    }
     // It is a part of the dialog and no dialog of its own.
     swipe.on('initialLayout', () => swipe.element?.removeAttribute('role'));
     const measured = new Set<number>();
