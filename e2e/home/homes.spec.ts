@@ -217,6 +217,25 @@ test.describe('on a phone', () => {
     await expect(rows(app, 'Manuais')).toHaveCount(3);
   });
 
+  test.describe('once the line is back', () => {
+    // The chat goes on trying to reach its database.
+    test.use({ expectedErrors: [/ERR_INTERNET_DISCONNECTED/] });
+
+    for (const home of ['HomeStorePage', 'NewHomeStorePage'] as const) {
+      test(`${home} loads what it could not load before`, async ({ app, context, server }) => {
+        await app.open('loja');
+        await app.goTo('ProfilePage');
+        await app.see('ProfilePage');
+        server.next('GET /user/permissions', { drop: true });
+        await app.goTo(home);
+        await expect(app.top.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
+        for (const isOffline of [true, false]) await context.setOffline(isOffline);
+        await expect(app.top.locator('pm-mobile-menu button').first()).toBeVisible();
+        expect(requestsTo(server, 'GET /user/permissions')).toHaveLength(3);
+      });
+    }
+  });
+
   test('news whose dialog comes too late are not taken for read, and wait for the return', async ({
     app,
     page,

@@ -75,6 +75,7 @@ export class ClassicHome {
       return stop;
     });
     onReturn(() => this.enter('return'));
+    this.lifetime.listen(window, 'online', () => this.hasFailed() && void this.enter('return'));
 
     const tracking = inject(UsageTrackingService);
     tracking.screen('Acessou a Home');

@@ -110,6 +110,7 @@ export class NewHomeStorePage {
       return stop;
     });
     onReturn(() => this.enter({ isReturn: true }));
+    this.lifetime.listen(window, 'online', () => this.hasFailed() && void this.enter({ isReturn: true }));
   }
 
   /** The tasks come whenever they do, so the pull does not wait for them. */
