@@ -7,6 +7,7 @@ import type { QuestionOutline } from '../../server/company/forms/samples/outline
 import { writeSampleForm } from '../../server/company/forms/samples/sample-forms.ts';
 import { FormsEnum } from '../../src/Enums/forms.enum.ts';
 import type { Bench } from './support/bench.ts';
+import { median } from './support/median.ts';
 
 const SHORT = 10;
 const LONG = 200;
@@ -70,10 +71,6 @@ export default async function measureAnswerSheet(bench: Bench): Promise<void> {
 
 function noCosts(): Costs {
   return { key: [], tick: [] };
-}
-
-function median(values: readonly number[]): number {
-  return values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 }
 
 function writeForm({ server: { world } }: Bench, count: number): Form {

@@ -2,6 +2,7 @@ import type { Conversation } from '../../server/company/chat/conversation.ts';
 import { ChatList, Chats, ChatWindow } from '../../e2e/support/chat.ts';
 import { type App, PHONE } from '../../e2e/support/test.ts';
 import type { Bench } from './support/bench.ts';
+import { median } from './support/median.ts';
 
 const FEW = 20;
 const MANY = 1000;
@@ -65,7 +66,7 @@ async function costOfMessage({ page, server }: App, conversation: Conversation):
     costs.push((await busyTime()) - before);
   }
   await session.detach();
-  return costs.sort((one, other) => one - other)[Math.floor(ARRIVALS / 2)];
+  return median(costs);
 }
 
 /** Runs in the browser. */

@@ -4,6 +4,7 @@ import { ManualWizard } from '../../e2e/support/manual-wizard.ts';
 import { Recipients } from '../../e2e/support/recipients.ts';
 import { DESKTOP } from '../../e2e/support/test.ts';
 import type { Bench } from './support/bench.ts';
+import { median } from './support/median.ts';
 
 /** In milliseconds. */
 const ALLOWED = 100;
@@ -26,9 +27,8 @@ export default async function measureGroupChoice(bench: Bench): Promise<void> {
     await wizard.waitFor(badge);
     await badge.click();
   }
-  const median = times.toSorted((a, b) => a - b)[Math.floor(ROUNDS / 2)];
   const choice = `Choosing all ${network.stores.length} stores among ${network.groups.length} groups`;
-  bench.report(choice, median, 'ms', { atMost: ALLOWED });
+  bench.report(choice, median(times), 'ms', { atMost: ALLOWED });
 }
 
 /** From the press, over the local server's answer, to the end of the frame that shows the group's stores. */
