@@ -234,6 +234,21 @@ test.describe('on a phone', () => {
         expect(requestsTo(server, 'GET /user/permissions')).toHaveLength(3);
       });
     }
+
+    test('tasks that fail even then can be asked for', async ({ app, context, server }) => {
+      await app.open('loja');
+      await app.goTo('ProfilePage');
+      await app.see('ProfilePage');
+      const again = app.top.getByRole('button', { name: 'Tentar novamente' });
+      server.next('GET /user/permissions', { drop: true });
+      await app.goTo('NewHomeStorePage');
+      await expect(again).toBeVisible();
+      server.next('GET /dash/store', { status: 500 });
+      for (const isOffline of [true, false]) await context.setOffline(isOffline);
+      for (const notice of ['Algo deu errado', 'Sua conexão voltou']) await app.notice.acknowledge(notice);
+      await again.click();
+      await expect(app.top.locator('pm-task-card-v2').first()).toBeVisible();
+    });
   });
 
   test('news whose dialog comes too late are not taken for read, and wait for the return', async ({

@@ -155,6 +155,7 @@ export class NewHomeStorePage {
 
   private loadData(): Promise<unknown> {
     const menuShown = this.notifications.hasNotifications().then(() => this.loadingMenu.set(false));
-    return this.isReturn ? this.tasks.list.renew() : this.tasks.loadTasks(menuShown);
+    const { list } = this.tasks;
+    return this.isReturn && list.answer() ? list.renew() : this.tasks.loadTasks(menuShown);
   }
 }
