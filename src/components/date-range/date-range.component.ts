@@ -18,7 +18,6 @@ import type { DateRange } from '@/util/dates/days';
     />
   `,
   styles: ':host { display: block; max-width: 360px; }',
-  host: { 'data-repeats': '' },
 })
 export class DateRangeComponent {
   readonly dateRange = model.required<DateRange>();
