@@ -35,9 +35,8 @@ export class OptionSheetModal {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private isChosen = false;
 
-  protected choose(entry: SheetEntry, { detail: clicks }: MouseEvent): void {
-    // A long menu may open under the pointer, where the second half of a double click would choose for the user.
-    if (this.isChosen || (this.isWeb && clicks > 1)) return;
+  protected choose(entry: SheetEntry): void {
+    if (this.isChosen) return;
     this.isChosen = true;
     void this.dialog.close();
     entry.choose();
