@@ -10,9 +10,15 @@ const SUBJECT = 'Inventário de maio';
 /** What the browser tells a tab to which its user returns. */
 const returnTo = ({ page }: App) => page.evaluate(() => window.dispatchEvent(new Event('focus')));
 
+/** Beside the one that is open, with the same session. */
+async function openTab({ page, server }: App): Promise<App> {
+  const tab = new App(await page.context().newPage(), server);
+  await tab.open();
+  return tab;
+}
+
 test('what was being written when the session ended is saved after a sign-in in another tab', async ({
   app,
-  page,
   server,
 }) => {
   const wizard = new AnnouncementWizard(app);
@@ -22,8 +28,7 @@ test('what was being written when the session ended is saved after a sign-in in 
   await wizard.button('Salvar').click();
   await app.notice.acknowledge('Entre novamente em outra aba');
 
-  const other = new App(await page.context().newPage(), server);
-  await other.open();
+  const other = await openTab(app);
   await other.notice.acknowledge('Sua sessão expirou');
   await returnTo(app);
   await signIn(other, 'admin');
@@ -36,7 +41,6 @@ test('what was being written when the session ended is saved after a sign-in in 
 
 test('what is being written for one company stays when another tab has moved to the next one', async ({
   app,
-  page,
   server,
 }) => {
   await app.open('rede');
@@ -46,8 +50,7 @@ test('what is being written for one company stays when another tab has moved to 
   const wizard = new AnnouncementWizard(app);
   await wizard.write(SUBJECT, dayFromToday(2), dayFromToday(5));
 
-  const other = new App(await page.context().newPage(), server);
-  await other.open();
+  const other = await openTab(app);
   await other.goTo('SelectCompanyPage');
   await other.top.getByRole('button', { name: 'Maré Moda' }).click();
   await other.see('HomePage');
@@ -74,19 +77,13 @@ test('what is being written for one company stays when another tab has moved to 
 test('tabs side by side follow a choice of company, a sign-out and a sign-in before anybody returns to them', async ({
   app,
   page,
-  server,
 }) => {
   await app.open('rede');
   await app.top.getByRole('button', { name: 'Maré Casa' }).click();
   await app.see('HomePage');
-  const openTab = async () => {
-    const tab = new App(await page.context().newPage(), server);
-    await tab.open();
-    return tab;
-  };
-  const writing = [await openTab(), await openTab()];
+  const writing = [await openTab(app), await openTab(app)];
   for (const tab of writing) await tab.goTo('AnnouncementsCreatePage');
-  const other = await openTab();
+  const other = await openTab(app);
 
   // The server has taken the choice long before a slow line has brought the rest.
   const { requests, letGo } = await hold(other.page, '**/user/modules');

@@ -221,14 +221,19 @@ test.describe('on a phone', () => {
     // The chat goes on trying to reach its database.
     test.use({ expectedErrors: [/ERR_INTERNET_DISCONNECTED/] });
 
+    const again = (app: App) => app.top.getByRole('button', { name: 'Tentar novamente' });
+    const openInVain = async (app: App, home: 'HomeStorePage' | 'NewHomeStorePage') => {
+      await app.open('loja');
+      await app.goTo('ProfilePage');
+      await app.see('ProfilePage');
+      app.server.next('GET /user/permissions', { drop: true });
+      await app.goTo(home);
+      await expect(again(app)).toBeVisible();
+    };
+
     for (const home of ['HomeStorePage', 'NewHomeStorePage'] as const) {
       test(`${home} loads what it could not load before`, async ({ app, context, server }) => {
-        await app.open('loja');
-        await app.goTo('ProfilePage');
-        await app.see('ProfilePage');
-        server.next('GET /user/permissions', { drop: true });
-        await app.goTo(home);
-        await expect(app.top.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
+        await openInVain(app, home);
         for (const isOffline of [true, false]) await context.setOffline(isOffline);
         await expect(app.top.locator('pm-mobile-menu button').first()).toBeVisible();
         expect(requestsTo(server, 'GET /user/permissions')).toHaveLength(3);
@@ -236,17 +241,11 @@ test.describe('on a phone', () => {
     }
 
     test('tasks that fail even then can be asked for', async ({ app, context, server }) => {
-      await app.open('loja');
-      await app.goTo('ProfilePage');
-      await app.see('ProfilePage');
-      const again = app.top.getByRole('button', { name: 'Tentar novamente' });
-      server.next('GET /user/permissions', { drop: true });
-      await app.goTo('NewHomeStorePage');
-      await expect(again).toBeVisible();
+      await openInVain(app, 'NewHomeStorePage');
       server.next('GET /dash/store', { status: 500 });
       for (const isOffline of [true, false]) await context.setOffline(isOffline);
       for (const notice of ['Algo deu errado', 'Sua conexão voltou']) await app.notice.acknowledge(notice);
-      await again.click();
+      await again(app).click();
       await expect(app.top.locator('pm-task-card-v2').first()).toBeVisible();
     });
   });

@@ -45,9 +45,9 @@ export interface VideoEvent {
 }
 
 /**
- * Plays a video and tells whatever happens to it. While the player that it hands out carries the class "fullscreen",
- * it has no controls and takes no keys, so that nobody skips what has to be seen. A double click fills the screen. One
- * that cannot be loaded says so.
+ * Plays a video and tells whatever happens to it. A double click fills the screen. While the player that it hands out
+ * carries the class "fullscreen", it has no controls and takes no keys, so that nobody skips what has to be seen. A
+ * video that cannot be loaded says so.
  */
 @Component({
   selector: 'my-video',

@@ -22,7 +22,7 @@ const TYPES = [
 export class NewQuestionModal {
   /** Sends the question. The dialog stays open, with what was written, until this says that it is stored. */
   readonly store = input.required<(asked: NewQuestion) => Promise<boolean>>();
-  readonly dialog = inject<DialogRef<NewQuestion>>(DialogRef);
+  readonly dialog = inject<DialogRef<boolean>>(DialogRef);
 
   private readonly notice = inject(NoticeService);
 
@@ -39,7 +39,7 @@ export class NewQuestionModal {
     const [question, code] = [this.question(), this.questionTypeCode()];
     if (!question) this.notice.showFeedback('Aviso', 'Favor informar a pergunta');
     else if (!code) this.notice.showFeedback('Aviso', 'Favor selecionar o tipo de resposta');
-    else if (await this.store()({ question, code })) await this.dialog.close({ question, code });
+    else if (await this.store()({ question, code })) await this.dialog.close(true);
   }
 
   protected closeModal(): void {
